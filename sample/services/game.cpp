@@ -75,7 +75,7 @@ WebAnswer play(const WebRequest& request) {
         found->second(visit);
     OnGranted::tell(asked->type, visit);
     OnServed::tell(asked->type, visit);
-    leaveOutUnaskedIfOrdered(asked->type, reply);
+    answerAsOtherServersIfOrdered(asked->type, reply);
     return messages(reply);
 }
 const WebRoute route("game", play);

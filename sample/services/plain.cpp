@@ -1,5 +1,6 @@
 #include "plain.h"
 
+#include <algorithm>
 #include <set>
 
 #include "net/message/aiWanUnion.h"
@@ -26,12 +27,13 @@
 
 namespace {
 
-struct Plainness {
-    static constexpr const char* name = "plainness";
-    bool isOrdered = false;
-    void fields(Fields& f) { f(isOrdered); }
+struct OtherServer {
+    static constexpr const char* name = "otherServer";
+    bool isPlain = false, isReversed = false;
+    void fields(Fields& f) { f(isPlain, isReversed); }
 };
-const Order plain("plain", [](const Ordered& o) { World.record<Plainness>().isOrdered = o.number(); });
+const Order plain("plain", [](const Ordered& o) { World.record<OtherServer>().isPlain = o.number(); });
+const Order reversed("reversed", [](const Ordered& o) { World.record<OtherServer>().isReversed = o.number(); });
 
 // His purse and bag, his figures, heroes and horses, the fight that he has asked for, and what no button asks for: how
 // his battle royale ended, the talk of others, and gifts for his return or for what he has spent.
@@ -70,6 +72,17 @@ bool canBeAskedFor(int type) {
     return answers.contains(type);
 }
 
+int typeOf(std::span<const uint8_t> message) {
+    return GameByteArray(Bytes(message.begin(), message.end())).readShort();
+}
+
+// Two keep their place in reverse too: his figures, before what the client adds to them, and a fight, once all that its
+// feature tells of it is known.
+int placeOf(std::span<const uint8_t> message) {
+    const int type = typeOf(message);
+    return type == GC_Loading_RoleMessage::type ? -1 : type == GC_PVP_FightMessage::type;
+}
+
 bool comesAnyway(int type, int request) {
     const auto answer = MessageType::replyTo(request);
     return type == answer || OWN.contains(type) || (!answer && SHARED.contains(type)) || !canBeAskedFor(type);
@@ -77,13 +90,17 @@ bool comesAnyway(int type, int request) {
 
 }  // namespace
 
-void leaveOutUnaskedIfOrdered(int request, GameReply& reply) {
-    if (!World.record<Plainness>().isOrdered || isRefused(reply)) return;
-    GameReply asked;
-    for (const auto& message : reply.messages()) {
-        GameByteArray bytes(Bytes(message.begin(), message.end()));
-        const int type = bytes.readShort();
-        if (comesAnyway(type, request)) asked.message(type).writeBytes(message.subspan(2));
+void answerAsOtherServersIfOrdered(int request, GameReply& reply) {
+    const auto& [isPlain, isReversed] = World.record<OtherServer>();
+    if ((!isPlain && !isReversed) || isRefused(reply)) return;
+    auto messages = reply.messages();
+    if (isReversed) {
+        std::ranges::reverse(messages);
+        std::ranges::stable_sort(messages, {}, placeOf);
     }
-    reply = asked;
+    GameReply other;
+    for (const auto& message : messages)
+        if (!isPlain || comesAnyway(typeOf(message), request))
+            other.message(typeOf(message)).writeBytes(message.subspan(2));
+    reply = other;
 }
