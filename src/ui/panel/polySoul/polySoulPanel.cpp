@@ -116,7 +116,7 @@ public:
     }
     void getGiftAwardSuccess(const GC_JULING_AWARDMessage&) { _chest->getGiftAwardSuccess(); }
     void gained(const GCAddMessage& gain) {  // he may have bought the prop that was missing
-        if (gain.itemType == PROP && gain.unitId == _prop.itemId) showPropsHeld(_propsHeld + toInt(gain.num.number()));
+        if (gain.itemType == PROP && gain.unitId == _prop.itemId) refresh();
     }
     void show(SoulAmounts ofAnother) override {
         for (size_t i = 0; i < _inputs.size(); ++i) _inputs[i]->value(bounded(double(ofAnother[i])));
@@ -192,13 +192,10 @@ private:
         const auto prop = entryOf(data.itemData, size_t(_type), 2);
         _prop = prop.empty() ? Prize{} : Prize{PROP, toInt(prop[0]), toInt(prop[1])};
         const auto held = std::ranges::find(data.userItemInfo, _prop.itemId, &GC_JULING_OPENPANELMessage::Prop::id);
-        showPropsHeld(held == data.userItemInfo.end() ? 0 : held->num);
+        _propsHeld = held == data.userItemInfo.end() ? 0 : held->num;
+        _propCount->mytext(substitute("Hiện có: {0}", {_propsHeld}));
         _propItem->setData(PROP, _prop.itemId, _prop.itemNum);
         tooltip(*_propItem, itemTip(_prop), 170);
-    }
-    void showPropsHeld(int count) {
-        _propsHeld = count;
-        _propCount->mytext(substitute("Hiện có: {0}", {count}));
     }
 
     const RecommendData* recipe() const {
