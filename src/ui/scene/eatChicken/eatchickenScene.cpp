@@ -12,6 +12,11 @@
 
 namespace {
 
+struct FirstNews : Counted {  // of a game: they may come before its number, which leads here
+    GC_ROUND_MAP_INFOMessage map;
+    GC_ROUND_ATTRIBUTEMessage he;
+};
+
 // A game of the battle royale. The server runs it: the scene asks for news each second and sends the player's moves.
 class EatchickenScene final : public Scene {
 public:
@@ -35,6 +40,9 @@ public:
         UIManager::backButton().show(*this, {Global.GAME_WIDTH() - 60.0, 552});
         _poll.holds(current);
         updataSureBtn();
+        auto& first = shell<FirstNews>();
+        if (first.map.side) updataMapInfo(std::exchange(first.map, {}));
+        if (first.he.players) updataInfo(std::exchange(first.he, {}));
     }
     void exit() override { send(CG_ROUND_REF_GOLDMessage{}); }
     void clear() override {
@@ -153,5 +161,14 @@ const ReplyTo<&EatchickenScene::updataRecord> onFight;
 const ReplyTo<&EatchickenScene::showFound> onFound;
 const ReplyTo<&EatchickenScene::showBag> onBag;
 const ReplyTo<&EatchickenScene::showResult> onResult;
+
+void keepMap(const GC_ROUND_MAP_INFOMessage& map) {
+    if (!whileShown<EatchickenScene>()) shell<FirstNews>().map = map;
+}
+void keepAttributes(const GC_ROUND_ATTRIBUTEMessage& he) {
+    if (!whileShown<EatchickenScene>()) shell<FirstNews>().he = he;
+}
+const OnReply<&keepMap> onFirstMap;
+const OnReply<&keepAttributes> onFirstAttributes;
 
 }  // namespace
