@@ -3,6 +3,7 @@
 #include "globals/userData.h"
 #include "manager/link/bag.h"
 #include "net/message/horse.h"
+#include "net/newestState.h"
 #include "ui/component/backButtton.h"
 #include "ui/component/pageButton.h"
 #include "ui/component/timerLabel.h"
@@ -67,6 +68,7 @@ public:
     }
 
     void update(const GC_getHorseInfosMessage& list) {
+        if (!_lists.takes()) return;  // two requests bring it
         updateLeftTime(list.ftime);
         updataPropNum(list);
         if (UserData.horse.empty()) return;
@@ -141,6 +143,7 @@ private:
             isFree();
     }
 
+    NewestState _lists;
     Ref<View> _ground, _catchMarks;
     TabGroup<HorseSceneImgItem> _spots;
     Ref<PageButton> _pager;
