@@ -4,11 +4,13 @@
 #include "../fakeNetwork.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
+#include "net/message/equipList.h"
 #include "net/message/heroGrowth.h"
 #include "net/message/horse.h"
 #include "net/message/legend.h"
 #include "net/message/lordGrowth.h"
 #include "net/serviceManager.h"
+#include "util/equipUtil.h"
 #include "util/legendUtil.h"
 #include "vo/equipVo.h"
 #include "vo/legendVo.h"
@@ -36,8 +38,8 @@ struct QuickChoices : GameDataTest {
         RoleData = {};
     }
 
-    template <class Message>
-    void choose(const Request& first, const Request& second, const Message& toFirst, const Message& toSecond) {
+    template <class First, class Second>
+    void choose(const Request& first, const Request& second, const First& toFirst, const Second& toSecond) {
         for (const Request& request : {first, second}) send(request);
         network.reply(1, successful(toSecond));
         network.reply(0, successful(toFirst));
@@ -67,6 +69,27 @@ TEST_F(QuickChoices, theLaterOneCountsWhicheverAnswerComesFirst) {
     choose(CG_LordPvpSkillSwitchMessage{0, 1}, CG_LordPvpSkillSwitchMessage{0, 2}, GC_LordPvpSkillSwitchMessage{1},
            GC_LordPvpSkillSwitchMessage{2});
     EXPECT_EQ(RoleData.curUsedPvpSkillId, 2);
+}
+
+TEST_F(QuickChoices, aListThatWasAskedForBeforeTakesNothingOff) {
+    readRow("app_equip.csv", {{0, "1001"}, {1, "Kiếm"}});
+    EquipItemBean piece;
+    piece.id = FIRST;
+    piece.code = 1001;
+    piece.place = 1;
+    choose(CG_Get_Bag_ListMessage{}, CG_Equip_OnMessage{FIRST, HERO}, GC_Send_Bag_ListMessage{.dataProvider = {piece}},
+           GC_Equip_OnMessage{FIRST, HERO});
+    EXPECT_TRUE(EquipUtil::hadEquipOn(HERO));
+
+    choose(CG_getHorseInfosMessage{}, CG_On_HorseMessage{FIRST, HERO},
+           GC_getHorseInfosMessage{.horses = {{.id = FIRST, .code = 5701, .lv = 1}}}, GC_On_HorseMessage{FIRST, HERO});
+    EXPECT_TRUE(UserData.horseOnHero.contains(HERO));
+
+    LegendBean legend;
+    legend.id = FIRST;
+    choose(CG_LegendEquip_ListMessage{}, CG_LegendEquip_PutOnMessage{HERO, FIRST},
+           GC_LegendEquip_ListMessage{.items = {legend}}, GC_LegendEquip_PutOnMessage{HERO, FIRST});
+    EXPECT_TRUE(LegendUtil::wornBy(HERO));
 }
 
 TEST_F(QuickChoices, thoseForTwoHeroesBothCount) {

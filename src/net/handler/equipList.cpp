@@ -1,10 +1,14 @@
 #include "net/message/equipList.h"
 
+#include <map>
+
 #include "data/equip.h"
 #include "data/roleEquip.h"
 #include "globals/constantType.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
+#include "net/message/heroGrowth.h"
+#include "net/newestState.h"
 #include "net/reply.h"
 #include "ui/scene/sceneType.h"
 #include "util/equipUtil.h"
@@ -14,6 +18,26 @@
 #include "util/sectionMissions.h"
 
 namespace {
+
+std::map<std::pair<Long, int>, NewestState> slots;  // of each hero: of two quick choices the later one counts
+std::map<Long, NewestState> moved;                  // pieces that were put on or taken off
+
+void putOn(const GC_Equip_OnMessage& gear) {
+    std::vector<EquipRef> free{EquipUtil::getEquipByID(gear.equipId)};
+    if (!free.front()) return;
+    const int position = EquipUtil::positionAt(gear.place, *free.front()->tempData);
+    if (!slots[{gear.heroId, position}].takes()) return;
+    moved[gear.equipId].takes();
+    EquipUtil::equipOnHandle(gear.heroId, gear.equipId, free, gear.place);
+}
+const OnReply<&putOn> onPutOn;
+
+void takeOff(const GC_Equip_OffMessage& gear) {
+    std::vector<EquipRef> free;
+    moved[gear.equipId].takes();
+    EquipUtil::equipOffHandle(gear.heroId, gear.equipId, free);
+}
+const OnReply<&takeOff> onTakenOff;
 
 void leaveSlot(const EquipRef& equip) {
     const auto worn = UserData.equipOnHero.find(equip->heroId);
@@ -31,28 +55,32 @@ void takeOfLord(const EquipItemBean& bean) {
     piece->invalidateAttack();
 }
 
-void take(const EquipItemBean& bean) {
-    if (shell<Gone>().equipment.has(bean.id)) return;
-    if (bean.place == ConstantType.EQUIP_PLACE_ZHUGONG && roleEquipData().has(bean.code)) return takeOfLord(bean);
-    const auto* row = wornTemplate(bean.code);
-    if (!row) return;
-    const EquipRef equip = EquipUtil::getItem(bean.id, bean.code);
+void place(const EquipRef& equip, const EquipItemBean& bean, int position) {
+    if (moved[bean.id].isNews() || slots[{bean.heroId, position}].isNews()) return;  // the list doesn't know of it yet
     const bool inBag = bean.place == ConstantType.EQUIP_PLACE_BEIBAO || bean.place == ConstantType.EQUIP_TEMP_BAG;
     if (inBag || !bean.heroId.isZero()) {
         leaveSlot(equip);
         equip->heroId = bean.heroId;
         equip->heroHtmlName.clear();  // the next one's name comes with his bonuses
     }
-    equip->readLevel(bean.lv);
     equip->place = bean.place;
-    equip->position = EquipUtil::positionAt(bean.place, *row);
+    equip->position = position;
+    if (!bean.heroId.isZero()) EquipUtil::addEquipOn(equip);
+    if (bean.place == ConstantType.EQUIP_PLACE_ZHUGONG && position >= 1 && position <= int(RoleData.equipOnRole.size()))
+        RoleData.equipOnRole[size_t(position - 1)] = equip;
+}
+
+void take(const EquipItemBean& bean) {
+    if (shell<Gone>().equipment.has(bean.id)) return;
+    if (bean.place == ConstantType.EQUIP_PLACE_ZHUGONG && roleEquipData().has(bean.code)) return takeOfLord(bean);
+    const auto* row = wornTemplate(bean.code);
+    if (!row) return;
+    const EquipRef equip = EquipUtil::getItem(bean.id, bean.code);
+    place(equip, bean, EquipUtil::positionAt(bean.place, *row));
+    equip->readLevel(bean.lv);
     equip->time = static_cast<uint32_t>(bean.time);
     equip->jingLianTime = bean.jingLianTimes;
     equip->invalidateAttack();
-    if (!bean.heroId.isZero()) EquipUtil::addEquipOn(equip);
-    if (bean.place == ConstantType.EQUIP_PLACE_ZHUGONG && equip->position >= 1 &&
-        equip->position <= int(RoleData.equipOnRole.size()))
-        RoleData.equipOnRole[size_t(equip->position - 1)] = equip;
 }
 
 void take(const JewelryStateBean& bean) {

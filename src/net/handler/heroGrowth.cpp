@@ -1,34 +1,14 @@
 #include "net/message/heroGrowth.h"
 
-#include <map>
-
 #include "base/lang.h"
 #include "globals/userData.h"
-#include "net/newestState.h"
 #include "net/reply.h"
 #include "ui/common/autoTip.h"
 #include "ui/common/dropHero.h"
-#include "util/equipUtil.h"
 #include "util/heroChanged.h"
 #include "util/stringUtil.h"
 
 namespace {
-
-std::map<std::pair<Long, int>, NewestState> slots;  // of each hero: of two quick choices the later one counts
-
-void putOn(const GC_Equip_OnMessage& gear) {
-    std::vector<EquipRef> free{EquipUtil::getEquipByID(gear.equipId)};
-    if (!free.front()) return;
-    const int position = EquipUtil::positionAt(gear.place, *free.front()->tempData);
-    if (slots[{gear.heroId, position}].takes()) EquipUtil::equipOnHandle(gear.heroId, gear.equipId, free, gear.place);
-}
-const OnReply<&putOn> onPutOn;
-
-void takeOff(const GC_Equip_OffMessage& gear) {
-    std::vector<EquipRef> free;
-    EquipUtil::equipOffHandle(gear.heroId, gear.equipId, free);
-}
-const OnReply<&takeOff> onTakenOff;
 
 void openUniversalSlot(const GC_Hero_Open_UniversalEquipMessage& opened) {
     if (const HeroRef hero = HeroUtil::getHeroByHeroID(opened.heroId)) hero->wnEquipOpenType = 1;

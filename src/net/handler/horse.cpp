@@ -29,15 +29,22 @@ EquipRef newHorse(const HorseBean& bean) {
 }
 
 NewestState listed;
+std::map<Long, NewestState> riders, ridden;  // of two quick choices the later one counts, for hero and horse
+
+Long riderOf(const HorseBean& bean) {  // a list that was asked for before his choice doesn't know of it
+    if (!riders[bean.heroId].isNews() && !ridden[bean.id].isNews()) return bean.heroId;
+    const auto known = std::ranges::find(UserData.horse, bean.id, [](const EquipRef& horse) { return horse->id; });
+    return known == UserData.horse.end() ? Long() : (*known)->heroId;
+}
 
 void takeHorses(const GC_getHorseInfosMessage& list) {
     if (!listed.takes()) return;
-    UserData.horse.clear();
+    std::vector<EquipRef> horses;
+    for (const auto& bean : list.horses) horses.emplace_back(newHorse(bean))->heroId = riderOf(bean);
+    UserData.horse = std::move(horses);
     UserData.horseOnHero.clear();
-    for (const auto& bean : list.horses) {
-        const EquipRef& horse = UserData.horse.emplace_back(newHorse(bean));
+    for (const EquipRef& horse : UserData.horse)
         if (!horse->heroId.isZero()) UserData.horseOnHero[horse->heroId] = horse;
-    }
     HeroUtil::invalidateHorseAppend();
 }
 const OnReply<&takeHorses> onHorses;
@@ -63,8 +70,6 @@ void leaveStable(const GC_getHorseFromBagMessage& moved) {
                   [&](const EquipRef& horse) { return horse && std::ranges::count(moved.ids, horse->id); });
 }
 const OnReply<&leaveStable> onMoved;
-
-std::map<Long, NewestState> riders, ridden;  // of two quick choices the later one counts, for hero and horse
 
 void mount(const GC_On_HorseMessage& ride) {
     if (!riders[ride.heroId].takes()) return;

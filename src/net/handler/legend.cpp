@@ -11,10 +11,21 @@
 
 namespace {
 
+std::map<Long, NewestState> wearers, worn;  // of two quick choices the later one counts, for hero and item
+
+LegendBean inPlace(LegendBean item) {  // an answer that was asked for before his choice doesn't know of it
+    if (!wearers[item.heroId].isNews() && !worn[item.id].isNews()) return item;
+    const LegendRef known = LegendUtil::getItemByLongId(item.id);
+    item.heroId = known ? known->heroId : Long();
+    return item;
+}
+
 void takeList(const GC_LegendEquip_ListMessage& list) {
+    std::vector<LegendBean> items;
+    for (const auto& item : list.items) items.push_back(inPlace(item));
     UserData.legendList.clear();
     UserData.legendOnHero.clear();
-    for (const auto& item : list.items) LegendUtil::store(item);
+    for (const auto& item : items) LegendUtil::store(item);
     HeroUtil::invalidateLegendEquipAppend();
 }
 const OnReply<&takeList> onList;
@@ -51,15 +62,17 @@ const OnReply<&takeInheritance> onInheritance;
 void takeRefined(const GC_LegendEquip_RecoverOptMessage&) { askWhatHeHas(); }
 const OnReply<&takeRefined> onRefined;
 
-std::map<Long, NewestState> wearers;  // of two quick choices the later one counts
-
-void putOn(const GC_LegendEquip_PutOnMessage& worn) {
-    if (wearers[worn.heroId].takes()) LegendUtil::equipOnHandle(worn.heroId, worn.id);
+void putOn(const GC_LegendEquip_PutOnMessage& choice) {
+    if (!wearers[choice.heroId].takes()) return;
+    if (worn[choice.id].takes())
+        LegendUtil::equipOnHandle(choice.heroId, choice.id);
+    else
+        LegendUtil::equipOffHandle(choice.heroId);  // another hero has it by now
 }
 const OnReply<&putOn> onPutOn;
 
-void putOff(const GC_LegendEquip_PutOffMessage& worn) {
-    if (wearers[worn.heroId].takes()) LegendUtil::equipOffHandle(worn.heroId);
+void putOff(const GC_LegendEquip_PutOffMessage& choice) {
+    if (wearers[choice.heroId].takes()) LegendUtil::equipOffHandle(choice.heroId);
 }
 const OnReply<&putOff> onPutOff;
 
