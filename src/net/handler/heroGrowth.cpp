@@ -2,6 +2,7 @@
 
 #include "base/lang.h"
 #include "globals/userData.h"
+#include "net/newestState.h"
 #include "net/reply.h"
 #include "ui/common/autoTip.h"
 #include "ui/common/dropHero.h"
@@ -59,10 +60,17 @@ const OnReply<&wake> onWoken;
 void seal(const GC_Hero_SealMessage& sealed) { dropHeroes(sealed.heroIds); }
 const OnReply<&seal> onSealed;
 
-void addSlots(const GC_Hero_OpenGridMessage& slots) { UserData.addedHeroGrid += std::max(slots.count, 0); }
+NewestState allSlots;  // the server counts in them what it is still to answer
+
+void addSlots(const GC_Hero_OpenGridMessage& slots) {
+    if (!allSlots.isNews()) UserData.addedHeroGrid += std::max(slots.count, 0);
+}
 const OnReply<&addSlots> onSlotsAdded;
 
-void takeSlots(const GC_HERO_GRID_INFOMessage& slots) { UserData.addedHeroGrid = std::max(slots.count, 0); }
+void takeSlots(const GC_HERO_GRID_INFOMessage& slots) {
+    allSlots.changes();
+    UserData.addedHeroGrid = std::max(slots.count, 0);
+}
 const OnReply<&takeSlots> onSlots;
 
 }  // namespace
