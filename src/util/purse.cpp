@@ -97,9 +97,14 @@ void changeItems(int code, double amount) {
     }
     const double left = stack->num + amount;
     stack->num = toInt(std::max(0.0, left));
-    if (stack->num) return;
-    items.erase(stack);
+    if (!stack->num) items.erase(stack);
+    EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
     if (left < 0) changeItems(code, left);  // the rest lies in another stack
+}
+
+void onHoldingsChange(Life& life, const Call& countAnew) {
+    for (const auto change : {GameEvent::PURSE_CHANGED, GameEvent::ITEMS_CHANGED, GameEvent::PLAYER_LOADED})
+        EventManager::addEventListener(change, life, countAnew);
 }
 
 void EquipUtil::parseGetMoney(const std::vector<BagItemVo>& rewards, bool show, int times) {

@@ -23,6 +23,9 @@ struct PurseAsked {   // what these two questions carry
 
 void changeItems(int code, double amount);  // of the items that the player holds, as they were last received
 
+// For a window that shows what he has, or what that is enough for: it may change at any time while that is open.
+void onHoldingsChange(Life&, const Call& countAnew);
+
 namespace EquipUtil {
 
 // Books the currencies among rewards that the server has granted but does not add up itself. Without `show`

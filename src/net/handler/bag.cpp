@@ -1,5 +1,6 @@
 #include "net/message/bag.h"
 
+#include "com/zolt/events/eventManager.h"
 #include "globals/roleData.h"
 #include "net/reply.h"
 #include "util/bagItem.h"
@@ -16,6 +17,7 @@ void takeItems(const GC_Get_Item_ListMessage& list) {
         prop.time = static_cast<uint32_t>(stack.time);
         RoleData.proDataArr.push_back(std::move(prop));
     }
+    EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
 }
 const OnReply<&takeItems> onItems;
 

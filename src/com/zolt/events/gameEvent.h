@@ -24,6 +24,7 @@ public:
     static constexpr std::string_view HERO_WANTED = "hero_wanted";              // HeroWanted, for a cell or a tower
     static constexpr std::string_view PLAYER_LOADED = "player_loaded";          // the server has told who plays
     static constexpr std::string_view PURSE_CHANGED = "purse_changed";          // which Currency, int
+    static constexpr std::string_view ITEMS_CHANGED = "items_changed";          // those that the player holds
     static constexpr std::string_view LEVEL_UP = "level_up";                    // the player's new level, uint32_t
     static constexpr std::string_view BEST_WAVE_CHANGED = "best_wave_changed";  // the wave, int; it opens features
     static constexpr std::string_view HOME_CHANGED = "home_changed";            // whether it is the player's own, bool

@@ -11,6 +11,7 @@
 #include "ui/panel/anniversary/sixWarRules.h"
 #include "util/colorUtil.h"
 #include "util/constUtil.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -86,10 +87,14 @@ public:
               {.panelId = 372, .isMask = true, .size = {680, 530}, .picture = "sixYear_bg", .title = "sixYear_title"}) {
     }
 
+    void open(bool centred) override {
+        BasePanel::open(centred);
+        onHoldingsChange(shown, [this] { showGold(); });
+    }
     void updata(const GC_RobWar_InfoMessage& event) {
         SixWarData.hasBloodNum = event.vitality;
         _vitality->mytext(std::to_string(event.vitality));
-        _gold->mytext(std::to_string(UserData.gold));
+        showGold();
         std::vector<MonsterFace> roster;
         for (const auto& monster : sixYearMonsterData())
             roster.push_back({monster.codeId, !std::ranges::count(event.usableMonsters, monster.codeId)});
@@ -149,6 +154,7 @@ private:
         return put(make<PagedCells<Cell>>(grid, [&] { return make<Cell>(click); }), at);
     }
 
+    void showGold() { _gold->mytext(std::to_string(UserData.gold)); }
     void selectWave(int id) {
         SixWarData.selectCanFigthWaveId = id;
         SixWarData.monsterNeedList.clear();

@@ -2,12 +2,12 @@
 #include "data/gift.h"
 #include "globals/userData.h"
 #include "net/message/currencyExchange.h"
-#include "net/message/role.h"
 #include "ui/component/inputTxt.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/countField.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/giftItem.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -17,14 +17,17 @@ public:
     GodExchangeGiftPanel()
         : BasePanel({.panelId = 59, .isMask = true, .frame = FrameStyle::small, .title = "propBuy_exchangeTitle"}) {}
 
+    void open(bool centred) override {
+        BasePanel::open(centred);
+        onHoldingsChange(shown, [this] {  // never more than he has chosen
+            limitCount();
+            _exchange->enable(gold() > 0);
+        });
+    }
     void show() override { showGold(); }
     void exchangeSuccess() {
         AutoTip::claimed();
         showGold();
-    }
-    void toldAgain(const GC_Loading_RoleMessage&) {  // after a lost answer: never more than he has chosen
-        limitCount();
-        _exchange->enable(gold() > 0);
     }
 
 private:
@@ -58,7 +61,6 @@ private:
     Ref<Button> _exchange;
 };
 const PanelEntry<GodExchangeGiftPanel> goldEntry{"godExchangeGiftPanel"};
-const ReplyTo<&GodExchangeGiftPanel::toldAgain> onGold;
 
 // A card for each million of silver.
 class SilverChangePanel final : public BasePanel, public Shows<> {
@@ -71,11 +73,14 @@ public:
                      .picture = "silverChange_bg",
                      .title = "silverChange_title"}) {}
 
+    void open(bool centred) override {
+        BasePanel::open(centred);
+        onHoldingsChange(shown, [this] { updata(); });
+    }
     void show() override {
         _card->load(ResourcePath.getPropUrl("giftBox/47"));
         updata();
     }
-    void toldAgain(const GC_Loading_RoleMessage&) { updata(); }  // after a lost answer
     void clear() override { _count->value(1); }
 
 private:
@@ -121,7 +126,6 @@ private:
     Ref<Button> _convert;
 };
 const PanelEntry<SilverChangePanel> silverEntry{"silverChangePanel"};
-const ReplyTo<&SilverChangePanel::toldAgain> onSilver;
 
 // Their requests hear of them, once the purse has been told too.
 const Ignored<GC_Exchange_One_GoldMessage, GC_Silver_changeMessage> exchanged;

@@ -22,12 +22,13 @@ public:
     PveQuickBattlePanel() : QuickBattlePanel({.panelId = 37, .isMask = true}) {}
 
     void show() override {
-        _orderTxt->text(substitute(getString("fastBattle_lastToken"), {UserData.armyOrder}));
+        showOrders();
         const auto* const wave = waveData().find(scene<WorldMapScene>().selectedWaveId());
         showRewards(wave ? wave->pokerId : 0);
     }
 
 private:
+    void showOrders() override { _orderTxt->text(substitute(getString("fastBattle_lastToken"), {UserData.armyOrder})); }
     void fight() override {
         scene<WorldMapScene>().enterMainScene();
         closePanel();

@@ -152,6 +152,12 @@ public:
                      .title = "qmChange_panelTitle",
                      .close = {"qmChange_closeBg"}}) {}
 
+    void open(bool centred) override {
+        BasePanel::open(centred);
+        onHoldingsChange(shown, [this] {
+            for (const auto& row : _rows->cells) row->count();
+        });
+    }
     void askAnew() override { show(type(), 1); }
     void show(int tab, int keepsPage) override {
         _refill = keepsPage ? Refill::samePage : Refill::firstPage;
@@ -168,9 +174,6 @@ public:
         _rows->show(std::move(exchanges), std::exchange(_refill, Refill::firstPage));
         _description->myHtmlText(
             substitute(getString("qmChange_tip1"), {periodText(list.start, list.end, "-", DateForm::withoutYear)}));
-    }
-    void count(const GC_Get_Item_ListMessage&) {
-        for (const auto& row : _rows->cells) row->count();
     }
     void upSuccess(const GC_DIEEXCHANGE_CHOICE_EQUIPMessage& list) {
         if (!_curChangeItem || _curChangeItem->data.itemId != list.code) return;
@@ -229,7 +232,6 @@ private:
 };
 const PanelEntry<QingmingChangePanel> entry{"qingmingChangePanel", 280};
 const ReplyTo<&QingmingChangePanel::updateList> onList;
-const ReplyTo<&QingmingChangePanel::count> onItems;  // they may come after the list
 const ReplyTo<&QingmingChangePanel::upSuccess> onPieces;
 const ReplyTo<&QingmingChangePanel::exchanged> onExchanged;
 

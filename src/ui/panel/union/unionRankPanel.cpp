@@ -11,6 +11,7 @@
 #include "ui/kit/window.h"
 #include "ui/panel/union/sendsUnionMessage.h"
 #include "ui/panel/union/unionLook.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -88,6 +89,9 @@ public:
         isMask = false;  // it is modal only beneath its pop-ups
         DropInPanel::open(centred);
         isMask = true;
+        onHoldingsChange(shown, [this] {
+            if (_list) showNeeds();
+        });
     }
     void ask() override { _pager->askAgain(); }  // its action asks for the first page
     void clear() override {

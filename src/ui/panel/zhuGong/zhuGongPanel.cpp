@@ -19,6 +19,7 @@
 #include "ui/panel/zhuGong/lordViews.h"
 #include "ui/panel/zhuGong/zhuGongSkillImage.h"
 #include "util/constUtil.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -42,6 +43,12 @@ public:
     ZhuGongPanel()
         : DropInPanel({.panelId = 97, .size = {860, 524}, .picture = "panel_bg_zg", .title = "role_roleTitle"}) {}
 
+    void open(bool centred) override {
+        DropInPanel::open(centred);
+        onHoldingsChange(shown, [this] {
+            if (_popUp->parent()) _popUp->show(*_picked);
+        });
+    }
     void clear() override {
         tooltip(*_turn, "");
         closePopUp();
@@ -196,7 +203,8 @@ private:
 
     void openPopUp(const ZhuGongXingXiang& cell) {
         closePopUp();
-        _popUp->show(*cell.data);
+        _picked = cell.data;
+        _popUp->show(*_picked);
         put(_popUp, {_forms->x + cell.x + 22, _forms->y - 170});
         onOutsideClick(_watch, *_popUp, [this] { closePopUp(); });
     }
@@ -213,6 +221,7 @@ private:
     Ref<EquipContiner> _equipment;
     Ref<PagedCells<ZhuGongXingXiang>> _forms;
     Ref<ZhuGongOpenXingXiang> _popUp;
+    std::shared_ptr<RoleXingXiangVo> _picked;  // whose conditions it tells
     Life _watch;
     GameTimer _timer{1000};
 };

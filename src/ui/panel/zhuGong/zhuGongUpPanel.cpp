@@ -14,6 +14,7 @@
 #include "util/heroMaterials.h"
 #include "util/lordForms.h"
 #include "util/numUtil.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -35,6 +36,12 @@ public:
                        .frame = FrameStyle::wide,
                        .title = "heroTraitUp_panelLabel"}) {}
 
+    void open(bool centred) override {
+        ZoomInPanel::open(centred);
+        onHoldingsChange(shown, [this] {
+            if (!_name->text().empty()) showCost();
+        });
+    }
     void clear() override {
         _slots->clear();
         _needLevel->removeChildren();
@@ -80,14 +87,19 @@ private:
         _needLevel->removeChildren();
         _needLevel->addChild(NumUtil::getNumSp(step->unlockLevel, hasLevel(*step) ? NumUtil::STYLE : "rankNum_red"));
         _level->mytext("Lv " + std::to_string(UserData.level));
-        const Pigment ink = hasExploit(*step) ? Ink::gain : Ink::lacking;
-        _cost->myHtmlText(substitute("{0}{1} / {2}", {Ink::label(getString("zhuGong_exploit")),
-                                                      ink(std::to_string(UserData.exploit)), step->honorCost}));
         _name->myHtmlText(coloured(RoleData.roleId, RoleData.curXingXiangData().name));
         _description->myHtmlText(getString("zhuGong_desc_1"));
         _slots->show(step->materialList);
         showChanges(*UserData.roleVo, UserData.nextRoleVo.get());
         showRewards(*step);
+        showCost();
+    }
+    void showCost() {
+        const auto* step = RoleData.curHoreChangeData();
+        if (!step) return;
+        const Pigment ink = hasExploit(*step) ? Ink::gain : Ink::lacking;
+        _cost->myHtmlText(substitute("{0}{1} / {2}", {Ink::label(getString("zhuGong_exploit")),
+                                                      ink(std::to_string(UserData.exploit)), step->honorCost}));
         check();
     }
 
