@@ -88,6 +88,7 @@ void changePurse(int currency, double amount) {
 }
 
 void changeItems(int code, double amount) {
+    HeldItems.takes();
     auto& items = RoleData.proDataArr;
     auto stack = std::ranges::find(items, code, &PropVo::codeId);
     if (stack == items.end()) {

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "base/life.h"
+#include "net/newestState.h"
 #include "vo/bagItemVo.h"
 
 // What the player has by number. Currencies go by the codes that prizes of kind 1 name; whoever shows them hears of
@@ -22,6 +23,7 @@ struct PurseAsked {   // what these two questions carry
 };
 
 void changeItems(int code, double amount);  // of the items that the player holds, as they were last received
+inline NewestState HeldItems;               // a list that was asked for before a change doesn't know of it
 
 // For a window that shows what he has, or what that is enough for: it may change at any time while that is open.
 void onHoldingsChange(Life&, const Call& countAnew);
