@@ -3,11 +3,12 @@
 // SOURCES is this repository's sample folder. OUT/content gets data.zip, and a chain of patches made of everything in
 // OUT/files. What somebody has put into SOURCES/own takes the place of both. With --check in place of OUT it fails
 // where two features say different things of one text or row.
-//   sample_content DATA.ZIP OUT.ZIP full|bare
+//   sample_content DATA.ZIP OUT.ZIP full|bare|long
 // writes the tables as another server may have them.
 #include <algorithm>
 #include <array>
 #include <iostream>
+#include <map>
 #include <set>
 
 #include "base/zip.h"
@@ -73,9 +74,10 @@ int check(const std::filesystem::path& sources) {
 }
 
 void makeOther(const std::filesystem::path& from, const std::filesystem::path& to, std::string_view extent) {
+    static const std::map<std::string_view, Extent> extents{
+        {"full", Extent::full}, {"bare", Extent::bare}, {"long", Extent::longNames}};
     const auto tables = ZipArchive::open(Folder(from.parent_path()).read(from.filename().string()).value());
-    write(Folder(to.parent_path()), to.filename().string(),
-          makeZip(otherTables(*tables, extent == "full" ? Extent::full : Extent::bare)));
+    write(Folder(to.parent_path()), to.filename().string(), makeZip(otherTables(*tables, extents.at(extent))));
 }
 
 }  // namespace
@@ -87,7 +89,7 @@ int main(int count, char** arguments) try {
     }
     if (count != 3) {
         std::cerr << "sample_content SOURCES OUT\nsample_content SOURCES --check\n"
-                     "sample_content DATA.ZIP OUT.ZIP full|bare\n";
+                     "sample_content DATA.ZIP OUT.ZIP full|bare|long\n";
         return 2;
     }
     if (arguments[2] == std::string_view("--check")) return check(arguments[1]);

@@ -97,6 +97,7 @@ std::optional<Point> pointOn(const DisplayObject& object) {
 
 bool Pressable::isCalled(const std::string& name) const {
     return std::ranges::any_of(names, [&](const std::string& own) {
+        if (name.ends_with('*')) return own.starts_with(name.substr(0, name.size() - 1));
         return own == name || own == name + "_up" || own == name + "_over" || own == name + "_disable" ||
                own == name + "_default";
     });

@@ -36,7 +36,7 @@ const std::vector<Way> rows{
      .go = [] { toSixActivityPanel(); },
      .panel = 378,
      .order = "sixWar=3",
-     .steps = {"press \"Đào Viên\"", "press sixYear_saodan"}},
+     .steps = {"press \"Đào Viên*\"", "press sixYear_saodan"}},
     {.name = "toAnniversaryPanel", .go = [] { toAnniversaryPanel(); }, .panel = 295},
     {.name = "toSixYearShopPanel",
      .go = [] { toSixYearShopPanel(); },

@@ -26,7 +26,7 @@ const std::vector<Way> rows{
     {.name = "toHorseScene", .go = [] { toHorseScene(); }, .scene = SceneType.HORSE_SCENE, .excuses = LASSOS},
     atRanch("horseStable", 319, {"press horseBag_btnWorld"}),
     atRanch("horseCatch", 183, {"press horseScene_getTen", "until button activity_btnSureWord", "wait 1000"}),
-    atRanch("horseLevel", 177, {"press horsePanel_label_1", "press EquipStrongItem", "press \"Hồng Tông\""}),
+    atRanch("horseLevel", 177, {"press horsePanel_label_1", "press EquipStrongItem", "press \"Hồng Tông*\""}),
     atRanch("horseStar", 177, {"press horsePanel_label_2", "press EquipStrongItem"}),
     atRanch("horseInherit", 177, {"press horsePanel_label_3", "press EquipStrongItem"}),
     atRanch("horseBatch", 182, {"press horsePanel_label_1", "press EquipStrongItem", "press \"Hàng Loạt\""}),

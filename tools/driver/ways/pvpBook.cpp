@@ -11,7 +11,7 @@ const std::vector<Way> rows{
     {.name = "bookExchange",
      .go = enter,
      .panel = 564,
-     .steps = {"until text \"Chọn tướng\"", "press PvpBook_icon3", "until text \"Thẻ Tre\"", "press \"Thẻ Tre\""}},
+     .steps = {"until text \"Chọn tướng\"", "press PvpBook_icon3", "until text \"Thẻ Tre\"", "press \"Thẻ Tre*\""}},
 };
 const Ways ways{"pvpBook", rows};
 
