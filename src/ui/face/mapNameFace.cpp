@@ -3,6 +3,7 @@
 #include "base/lang.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/global.h"
+#include "ui/kit/fitText.h"
 #include "ui/map/mapManager.h"
 #include "util/stringUtil.h"
 
@@ -13,22 +14,13 @@ std::string difficultyName(int difficulty) {
     return difficulty >= 1 && difficulty <= 4 ? getString(names[difficulty - 1]) : "";
 }
 
-// The wave stands right beneath: a long name is written smaller, so that it keeps to its line.
-void showName(GameTextField& field, const std::string& name) {
-    constexpr int LARGEST = 14, SMALLEST = 9;
-    for (int size = LARGEST; size >= SMALLEST; --size) {
-        field.myHtmlText("<font color='#FFFFFF' size='" + std::to_string(size) + "'>" + name + " </font>");
-        if (field.numLines() == 1) return;
-    }
-}
-
 }  // namespace
 
 MapNameFace::MapNameFace() {
     mouseEnabled = false;
     const double left = Global.GAME_WIDTH() - 150;
     picture("face_tollGate", {left, 0})->mouseEnabled = false;
-    _mapName = text({.at = {left + 3, 3}, .width = 143, .size = 14, .bold = true, .align = "center"});
+    _mapName = fitText(text({.at = {left + 3, 3}, .width = 143, .size = 14, .bold = true, .align = "center"}), 21);
     _curStep = text({.at = {left + 34, 24}, .width = 81, .size = 14, .align = "center"});
     for (const auto& field : {_mapName, _curStep}) field->mouseEnabled = true;
     EventManager::addEventListener(GameEvent::MAP_CHANGED, _life,
@@ -36,7 +28,7 @@ MapNameFace::MapNameFace() {
 }
 
 void MapNameFace::show(const MapTitle& map) {
-    showName(*_mapName, map.name);
+    _mapName->myHtmlText(map.name + " ");
     tooltip(*_mapName, substitute(getString("mapFace_curChapter"), {map.des, map.name}));
     const std::string step = map.difficulty ? difficultyName(map.difficulty) : std::to_string(map.wave);
     _curStep->myHtmlText(substitute(getString(map.difficulty ? "mapFace_dungeonDif" : "mapFace_waveNum"), {step}));

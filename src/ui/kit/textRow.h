@@ -11,6 +11,7 @@ struct TextRowLook {
     uint32_t color = Ink::plain, ownColor = Ink::gold;
     int size = 12;
     bool bold = false;
+    double height = 0;  // what takes more is drawn smaller; 0: it goes on below
 };
 struct TextLine {
     std::vector<Value> cells;

@@ -7,7 +7,7 @@ constexpr double LINE = 20;  // the height of a text
 }
 
 TextTable::TextTable(const TableLook& look) {
-    TextRowLook row;
+    TextRowLook row{.height = (look.step + LINE) / 2};  // down to the next one
     for (const auto& column : look.columns) {
         row.columns.push_back({column.width, column.align, column.html});
         _size.width += column.width;

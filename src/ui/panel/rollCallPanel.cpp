@@ -2,6 +2,7 @@
 #include "data/rollcall.h"
 #include "net/message/rollCall.h"
 #include "ui/component/bar.h"
+#include "ui/kit/fitText.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/sequence.h"
 #include "ui/kit/window.h"
@@ -95,8 +96,8 @@ private:
         const auto hero = std::ranges::find(rollcallHero(), called.rewardId, &RollcallHeroTempData::heroCode);
         if (hero == rollcallHero().end()) return;
         card->put(make<SWFLoader>(ResourcePath.getPropUrl("hero/" + hero->heroPic)), {4, 6})->resize(88, 70);
-        card->text(
-                {.at = {0, 82}, .width = 96, .color = called.status == 1 ? Ink::gold : Ink::plain, .align = "center"})
+        const uint32_t color = called.status == 1 ? Ink::gold : Ink::plain;
+        fitText(card->text({.at = {0, 82}, .width = 96, .color = color, .align = "center"}), 20)
             ->mytext(hero->heroName);
         tooltip(*card, hero->heroDes, 150);
     }

@@ -1,5 +1,6 @@
 #include "data/gift.h"
 #include "net/message/platformEvents.h"
+#include "ui/kit/fitText.h"
 #include "ui/kit/window.h"
 #include "util/bagItem.h"
 #include "util/constUtil.h"
@@ -21,7 +22,8 @@ public:
         picture("weiXin_itemBg", {}, {470, 76});
         picture(title, {12, 26});
         for (int cell = 0; auto& prize : _prizes) {
-            prize = text({.at = {100 + cell % 2 * 136.0, 16 + cell / 2 * 24.0}, .width = 134, .color = Ink::gold});
+            prize = fitText(
+                text({.at = {100 + cell % 2 * 136.0, 16 + cell / 2 * 24.0}, .width = 134, .color = Ink::gold}), 24);
             ++cell;
         }
         _claim = button({.at = {382, 24}, .id = uint32_t(tier.codeId)},

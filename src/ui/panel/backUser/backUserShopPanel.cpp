@@ -1,6 +1,7 @@
 #include "data/returningPlayer.h"
 #include "net/message/comeback.h"
 #include "ui/kit/countField.h"
+#include "ui/kit/fitText.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
 #include "ui/panel/backUser/comebackEvent.h"
@@ -19,7 +20,7 @@ public:
         picture("backUserNewShop_itemBg", {}, {WIDTH, 200});
         _limit = line(6, Ink::faint);
         _picture = put(make<GoodsPicture>(), {(WIDTH - 62) / 2, 24});
-        _name = line(96, Ink::gold);
+        _name = fitText(line(96, Ink::gold), 20);
         _listPrice = line(116, Ink::off);
         _struck = picture("backUserNewShop_line", {(WIDTH - 90) / 2, 124}, {90, 2});
         _price = line(136, Ink::plain);

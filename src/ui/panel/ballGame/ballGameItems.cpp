@@ -1,6 +1,7 @@
 #include "ui/panel/ballGame/ballGameItems.h"
 
 #include "data/football.h"
+#include "ui/kit/fitText.h"
 
 std::string countryName(int countryId) {
     const auto& rows = footballData();
@@ -11,7 +12,7 @@ NationItem::NationItem(Picked picked) : _picked(std::move(picked)) {
     inset({0, 0, SIZE.width, SIZE.height});
     _lit = picture("footBallMain_picked", {}, SIZE);
     _flag = picture("", {10, 15});
-    _name = text({.at = {70, 10}, .size = 14, .bold = true});
+    _name = fitText(text({.at = {70, 10}, .width = 136, .size = 14, .bold = true}), 25);
     _stake = text({.at = {70, 36}, .size = 11});
     handCursor = true;
     mouseChildren = false;

@@ -5,6 +5,7 @@
 #include "net/message/specialCopy.h"
 #include "ui/component/buttonText.h"
 #include "ui/kit/dropInPanel.h"
+#include "ui/kit/fitText.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/replyTo.h"
 #include "ui/kit/tabGroup.h"
@@ -34,7 +35,7 @@ public:
             return text(
                 {.at = {6, y}, .width = WIDTH - 12, .color = colour, .size = size, .bold = bold, .align = "center"});
         };
-        _name = line(10, 0xffd800, 14, true);
+        _name = fitText(line(10, 0xffd800, 14, true), 22);
         _level = line(32, 0xffffff, 12, false);
         _towers = line(178, 0xffffff, 12, false);
         const auto enter = put(make<ButtonText>("Vào", ButtonPictures::named(ButtonUtil::SmallYellow),
@@ -44,7 +45,7 @@ public:
     }
     void update(const DuplicateTemplateData* stage) {
         _mapId = stage->codeId;
-        _name->text(stage->des);
+        _name->mytext(stage->des);
         _level->text(stage->level);
         _towers->text("Tối đa " + std::to_string(stage->towerNumMax) + " tháp");
         if (_monster) _monster->removeFromParent();

@@ -4,6 +4,7 @@
 #include "net/message/lineUp.h"
 #include "ui/common/newGuide.h"
 #include "ui/kit/dropInPanel.h"
+#include "ui/kit/fitText.h"
 #include "ui/kit/heroPicker.h"
 #include "ui/kit/window.h"
 #include "ui/scene/sceneType.h"
@@ -22,7 +23,7 @@ public:
         for (size_t i = 0; i < std::min(places, MOST); ++i) {
             const double top = double(i) * 29;
             const HeroRef hero = i < ids.size() ? HeroUtil::getHeroByHeroID(ids[i]) : nullptr;
-            text({.at = {0, top + 3}})
+            fitText(text({.at = {0, top + 3}, .width = 128}), 26)
                 ->myHtmlText(substitute("{0}. {1}", {i + 1, hero ? hero->colorName() : Ink::off("Trống")}));
             if (!hero) continue;
             const auto edit = [&](double x, std::string_view look, auto change) {

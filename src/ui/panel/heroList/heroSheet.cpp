@@ -12,6 +12,7 @@
 #include "ui/common/errorTip.h"
 #include "ui/common/loadRun.h"
 #include "ui/kit/ask.h"
+#include "ui/kit/fitText.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/window.h"
 #include "ui/panel/alertNotice.h"
@@ -64,7 +65,7 @@ HeroSheet::HeroSheet() {
     _level = text({.at = {14, 182}, .color = Ink::gold, .bold = true});
     const auto plate = [this](double y) {
         picture("common_nameBg", {85, y});
-        return text({.at = {60, y}, .width = 200, .size = 13, .bold = true, .align = "center"});
+        return fitText(text({.at = {74, y}, .width = 172, .size = 13, .bold = true, .align = "center"}), 24);
     };
     _name = plate(205);
     _post = plate(231);

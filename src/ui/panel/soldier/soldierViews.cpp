@@ -2,6 +2,7 @@
 
 #include "com/zolt/resource/resourcePath.h"
 #include "net/message/barracks.h"
+#include "ui/kit/fitText.h"
 #include "ui/kit/window.h"
 #include "util/constUtil.h"
 
@@ -9,7 +10,7 @@ SoldierHead::SoldierHead() {
     _ground = picture("common_heroBg");
     _picture = put(make<SWFLoader>(), {12, 4});
     _level = text({.at = {6, 4}, .size = 11});
-    _name = text({.at = {0, 92}, .width = 102, .size = 11, .align = "center"});
+    _name = fitText(text({.at = {0, 92}, .width = 102, .size = 11, .align = "center"}), 20);
     mouseChildren = false;
 }
 

@@ -69,7 +69,7 @@ public:
         put(make<TextRow>(TextRowLook{.columns = columns, .color = Ink::gold, .bold = true}), {0, 8})
             ->update({{left, right}});
         rows = put(make<PagedCells<TextRow>>(CellGrid{.rows = 8, .step = {0, 27}, .pager = Point{width / 2 - 60, 232}},
-                                             TextRow::maker({.columns = columns})),
+                                             TextRow::maker({.columns = columns, .height = 25})),
                    {0, 36});
     }
     Ref<PagedCells<TextRow>> rows;

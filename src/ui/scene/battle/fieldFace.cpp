@@ -3,6 +3,7 @@
 #include "com/zolt/global/global.h"
 #include "data/map.h"
 #include "ui/face/clipIcon.h"
+#include "ui/kit/fitText.h"
 #include "util/textStyle.h"
 
 FieldFace::FieldFace(Call fight) {
@@ -30,12 +31,12 @@ FieldMapName::FieldMapName() {
     mouseEnabled = false;
     const double left = Global.GAME_WIDTH() - 150;
     picture("face_tollGate", {left, 0})->mouseEnabled = false;
-    _name = text({.at = {left + 3, 3}, .width = 143, .size = 14, .bold = true, .align = "center"});
+    _name = fitText(text({.at = {left + 3, 3}, .width = 143, .size = 14, .bold = true, .align = "center"}), 21);
     _more = text({.at = {left + 34, 24}, .width = 81, .size = 13, .align = "center"});
 }
 
 void FieldMapName::show(int mapId, std::string_view more) {
     const auto* const map = mapData().find(mapId);
-    _name->text(map ? map->name : "");
+    _name->mytext(map ? map->name : "");
     _more->text(more);
 }

@@ -12,7 +12,7 @@ DieWarMapName::DieWarMapName() {
 void DieWarMapName::updateMapName(int mapId) {
     constexpr int COPY_AREAS = 10000;  // added to their numbers
     const auto* const map = mapData().find(mapId);
-    _name->text(std::to_string(mapId - COPY_AREAS) + (map ? ". " + map->name : ""));
+    _name->mytext(std::to_string(mapId - COPY_AREAS) + (map ? ". " + map->name : ""));
 }
 void DieWarMapName::updateBoxMonsterNum(int count) { _boxes->text("Quái rương: " + std::to_string(count)); }
 void DieWarMapName::updateWave(int place, int total) {

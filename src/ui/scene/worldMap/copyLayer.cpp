@@ -3,12 +3,13 @@
 #include "data/map.h"
 #include "globals/dieWarData.h"
 #include "net/serviceManager.h"
+#include "ui/kit/fitText.h"
 #include "util/waveUtil.h"
 
 CopyAreaItem::CopyAreaItem() {
     stretched("panel_noticeBg", {15, 15, 16, 16}, {0, 0, 214, 44});
     _mark = picture("worldmap_copyMark", {2, 12});
-    _name = text({.at = {22, 4}, .width = 120, .size = 12, .bold = true});
+    _name = fitText(text({.at = {22, 4}, .width = 120, .size = 12, .bold = true}), 19);
     _reached = text({.at = {22, 23}, .width = 120, .color = 0xd8c8a0, .size = 11});
     button({.at = {142, 8}, .word = "worldmap_wordEnter"}, [this] { send(CG_InDieWarMapMessage{.mapId = _mapId}); });
 }
@@ -17,7 +18,7 @@ void CopyAreaItem::update(const Entry& area) {
     _mapId = area.mapId;
     _mark->visible = area.isMarked;
     const auto* const map = mapData().find(area.mapId);
-    _name->text(map ? map->name : "");
+    _name->mytext(map ? map->name : "");
     if (!map) return _reached->text("");
     _reached->text("Đợt " + std::to_string(WaveUtil::placeOnMap(area.mapId, area.waveId)) + "/" +
                    std::to_string(map->waveIds.size()));
