@@ -3,6 +3,7 @@
 #include "manager/link/linkWorld.h"
 #include "net/message/arena.h"
 #include "ui/kit/dropInPanel.h"
+#include "ui/kit/rewardRow.h"
 #include "ui/kit/serverPager.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/textTable.h"
@@ -92,13 +93,15 @@ private:
     }
     void showArenas(const std::vector<int32_t>& levels) {
         _arenas->removeChildren();
-        for (const int level : levels)
-            _arenas
-                ->button({.at = {_arenas->numChildren() * 90.0, 0},
-                          .background = ButtonUtil::MiddleYellow,
-                          .label = arenaName(level)},
-                         [this, level] { askFor(level, 1); })
-                ->enable(level != _level);
+        double left = 0;
+        for (const int level : levels) {
+            const auto arena =
+                _arenas->button({.at = {left, 0}, .background = ButtonUtil::MiddleYellow, .label = arenaName(level)},
+                                [this, level] { askFor(level, 1); });
+            arena->enable(level != _level);
+            left += std::max(90.0, arena->width() + 4);
+        }
+        fitRow(*_arenas, 560, {left, 28});
     }
     void showRows(const std::vector<SideArenaRow>& rows, int ownRank, int page, int pages) {
         std::vector<TableLine> lines;

@@ -70,14 +70,17 @@ public:
         }
         _description->myHtmlText(description + "奖励增加" + Ink::lacking(std::to_string(war.rewardRatio)) + "倍。");
 
+        constexpr double STEP = 94;
         _cities->removeChildren();
+        Point at;
         for (int i = 0; i < std::min(int(war.activeCityList.size()), 12); ++i) {
             const int id = war.activeCityList[size_t(i)];
             if (!id || !guildWarCityData().has(id)) continue;
-            _cities->button({.at = {i % 4 * 94.0, i / 4 * 42.0},
-                             .background = ButtonUtil::MiddleYellow,
-                             .label = guildWarCityName(id)},
-                            [id] { LinkManager::toGuildWarCityPanel(id); });
+            const auto city = _cities->button({.background = ButtonUtil::MiddleYellow, .label = guildWarCityName(id)},
+                                              [id] { LinkManager::toGuildWarCityPanel(id); });
+            if (at.x + city->width() > 4 * STEP) at = {0, at.y + 42};
+            city->moveTo(at);
+            at.x += std::max(STEP, city->width() + 4);
         }
     }
 
