@@ -36,7 +36,10 @@ void ComboBox::layOut() {
 }
 
 void ComboBox::show(std::string_view html) {
+    constexpr double SMALLEST = 7;
     _text->htmlText(html);
+    for (double size = *_text->defaultTextFormat().size; size > SMALLEST && _text->x + _text->textWidth() > _arrow->x;)
+        _text->setTextFormat({.size = --size});  // or it would run beneath the arrow
     _text->height(_text->textHeight() + 4);
     _text->y = (_height - _text->height()) / 2;
 }
