@@ -62,9 +62,13 @@ void PubHoldings::update(const GC_Pub_ListMessage& list) {
     _yellow->updata(list.yellowCards);
     _points->update(list.points, list.pointsNeeded);
     _points->text(substitute("{0}/{1}", {list.points, list.pointsNeeded}));
-    UserData.soul = uint32_t(std::max(list.souls, 0));
-    _soulCount->show(UserData.soul);
+    showSouls(list.souls);
     setSoulsType(list.soulItems);
+}
+
+void PubHoldings::showSouls(int souls) {
+    UserData.soul = uint32_t(std::max(souls, 0));
+    _soulCount->show(UserData.soul);
 }
 
 void PubHoldings::setSoulsType(const std::vector<Prize>& items) {

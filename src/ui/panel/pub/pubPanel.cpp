@@ -3,6 +3,8 @@
 #include "manager/link/equipment.h"
 #include "manager/link/heroes.h"
 #include "manager/link/lotteries.h"
+#include "net/message/gambleStore.h"
+#include "net/message/soulStore.h"
 #include "ui/common/newGuide.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/window.h"
@@ -105,6 +107,10 @@ public:
         showHeroes();
         _tiers->update(list);
         _holdings->update(list);
+    }
+    void soulsExchanged(const GC_EXCHANGEMessage& deal) { _holdings->showSouls(deal.souls); }
+    void randomHeroExchanged(const GC_COMFORT_EXCHANGEMessage& deal) {
+        if (deal.shopType == SOUL_STORE_SHOP) _holdings->showSouls(deal.count);
     }
     void hireHeroSuccess(const GC_Pub_RecruitmentMessage& hire) {
         const auto hired = std::ranges::find(_heroes, hire.heroId, [](const HeroRef& hero) { return hero->id; });
@@ -275,6 +281,8 @@ private:
 const PanelEntry<PubPanel> entry{"pubPanel"};
 const ReplyTo<&PubPanel::pubListResult> onList;
 const ReplyTo<&PubPanel::hireHeroSuccess> onHire;
+const ReplyTo<&PubPanel::soulsExchanged> onExchange;  // in the window that lies over it
+const ReplyTo<&PubPanel::randomHeroExchanged> onRandomExchange;
 const ReplyTo<&PubPanel::showCrazyInfo> onCrazyInfo;
 const ReplyTo<&PubPanel::crazyStarted> onCrazyStart;
 
