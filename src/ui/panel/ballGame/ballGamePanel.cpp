@@ -34,8 +34,8 @@ public:
         std::vector<std::string> labels;
         for (const auto& day : _days) labels.push_back(escapeHtml(day.label));
         const int last = int(labels.size()) - 1;
-        const int day =
-            Occasion.isAnew ? std::min(_dayBox->selectedIndex(), last) : std::min(list.dayIndex, last - 1) + 1;
+        const int chosen = _dayBox->selectedIndex();
+        const int day = Occasion.isAnew && chosen >= 0 ? std::min(chosen, last) : std::min(list.dayIndex, last - 1) + 1;
         _dayBox->dataProvider(labels);
         _dayBox->selectedIndex(std::max(0, day));
         showMatches(Refill::firstPage);
