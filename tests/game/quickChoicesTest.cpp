@@ -85,6 +85,9 @@ TEST_F(QuickChoices, aListThatWasAskedForBeforeTakesNothingOff) {
            GC_getHorseInfosMessage{.horses = {{.id = FIRST, .code = 5701, .lv = 1}}}, GC_On_HorseMessage{FIRST, HERO});
     EXPECT_TRUE(UserData.horseOnHero.contains(HERO));
 
+    choose(CG_LegendEquip_GetInfoMessage{LegendOp::QUERY, HERO}, CG_LegendEquip_PutOnMessage{HERO, SECOND},
+           GC_LegendEquip_GetInfoMessage{.heroId = HERO}, GC_LegendEquip_PutOnMessage{HERO, SECOND});
+    EXPECT_TRUE(LegendUtil::wornBy(HERO));
     LegendBean legend;
     legend.id = FIRST;
     choose(CG_LegendEquip_ListMessage{}, CG_LegendEquip_PutOnMessage{HERO, FIRST},

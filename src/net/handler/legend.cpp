@@ -31,14 +31,14 @@ void takeList(const GC_LegendEquip_ListMessage& list) {
 const OnReply<&takeList> onList;
 
 void takeHero(const GC_LegendEquip_GetInfoMessage& hero) {
-    if (hero.items.empty()) LegendUtil::equipOffHandle(hero.heroId);
-    for (const auto& item : hero.items) LegendUtil::store(item);
+    if (hero.items.empty() && !wearers[hero.heroId].isNews()) LegendUtil::equipOffHandle(hero.heroId);
+    for (const auto& item : hero.items) LegendUtil::store(inPlace(item));
 }
 const OnReply<&takeHero> onHero;
 
 template <class Reply>
 void takeItem(const Reply& reply) {
-    LegendUtil::store(reply.item);
+    LegendUtil::store(inPlace(reply.item));
 }
 const OnReply<&takeItem<GC_LegendEquip_ResonateMessage>> onResonance;
 const OnReply<&takeItem<GC_LegendEquip_StarOptMessage>> onStar;
