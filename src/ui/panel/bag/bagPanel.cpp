@@ -114,8 +114,12 @@ public:
     }
     void giftOpened(const GC_Gift_OpenMessage& gift) {
         usedUp(gift.id, gift.num);  // none: its choices have been offered, and it is still there
+        showGained(gift.items);
     }
-    void choiceGranted(const GC_SELECT_GIFT_DO&, const CG_SELECT_GIFT_DO& asked) { usedUp(asked.id, 1); }
+    void choiceGranted(const GC_SELECT_GIFT_DO& chosen, const CG_SELECT_GIFT_DO& asked) {
+        usedUp(asked.id, 1);
+        showGained({chosen});
+    }
     void cellBought(const GC_Buy_MaxMessage& bought) {
         constexpr int BAG = 1;
         if (bought.kind == BAG && _store.openNum) ++_store.openNum;
@@ -240,6 +244,10 @@ private:
         thing->num -= count;
         if (thing->num <= 0) _store.remove(Long(thing->id));
         redraw();
+    }
+    void showGained(const std::vector<Prize>& gained) {  // on this tab: boxes out of a box, heroes' tokens
+        const bool isExchange = current().itemType == BagItemType::HERO_FRAGMENTS;
+        if (isExchange || std::ranges::count(gained, Prize::GIFT_BOX, &Prize::itemType)) askAgain();
     }
 
     void openMenu(BagItem& cell) {
