@@ -96,7 +96,7 @@ private:
         _now = pane(262);
         _next = pane(526);
         _raise = button({.at = {424, 156}, .background = "PvpSoulJuHun_btn1", .id = 1}, [this] {
-            send(Change{_soulCode, Change::RAISE});
+            send(Change{_soulCode, Change::RAISE}, shown, {.until = _raise->off()});
         });
         _cost = text({.at = {319, 240}, .width = 300, .size = 13, .align = "center"});
         button({.at = {578, 372}, .background = "PvpSoulJuHun_resetBtn", .id = 2}, [this] { reset(); });
