@@ -19,7 +19,7 @@ using Team = GC_Teamfight_MyTeamInfoMessage;
 using Report = GC_Teamfight_ReportMessage;
 
 constexpr int32_t ENDED = -10, DONE = 0, NO_SUCH_TEAM = -5602, WRONG_PASSWORD = -5603;
-constexpr int32_t FIRST_TEAM = 1001, TEAMS = 19, PAGE = 8, FIGHTS_A_DAY = 10;
+constexpr int32_t FIRST_TEAM = 1001, TEAMS = 19, PAGE = 10, FIGHTS_A_DAY = 10;
 constexpr size_t FULL = 3, KEPT_REPORTS = 11;
 constexpr const char* PASSWORD_OF_OTHERS = "12345678";
 

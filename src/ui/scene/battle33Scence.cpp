@@ -57,7 +57,7 @@ public:
         inset({24, 70, 722, 310});
         put(make<TextRow>(columns(Ink::label)), {34, 76})
             ->update({{"Số đội", "Đội trưởng", "Thành viên", "Mật khẩu", "Trạng thái"}});
-        _teams = put(make<PagedCells<TeamRow>>(CellGrid{.rows = 8, .step = {0, 34}}), {34, 110});
+        _teams = put(make<PagedCells<TeamRow>>(CellGrid{.rows = 10, .step = {0, 27}}), {34, 108});
         _pager = put(make<ServerPager>([this](int page) {
                          _wanted = page;
                          ask();
