@@ -98,7 +98,8 @@ public:
                                                                          : "Chuẩn bị";
         _stage->mytext(war.season ? substitute("Mùa {0}, ngày {1}: {2}", {war.season, war.currentIndex + 1, step})
                                   : "");
-        _time->countDown(wholeSeconds(war.timeLeft.value()), [this] {
+        const int seconds = wholeSeconds(war.timeLeft.value());
+        _time->countDown(war.season ? secondsToNextState(seconds) : seconds, [this] {
             if (stage()) send(CG_GET_MAP_INFOMessage{});
         });
     }
