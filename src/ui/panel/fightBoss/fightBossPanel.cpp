@@ -77,6 +77,7 @@ public:
 
     void updata(const Info& info) {
         updataFightNum(info.surplusFightNum);
+        _start->enable(!_flying->visible);
         if (HeroBossData.totalHp > 0) {
             _hp->update(HeroBossData.curHp, HeroBossData.totalHp);
             _hp->text(substitute("{0}/{1}", {int64_t(HeroBossData.curHp / 100), int64_t(HeroBossData.totalHp / 100)}));
@@ -142,7 +143,8 @@ private:
                         [] { send(CG_BossWarAlone_EncourageMessage{}); }),
                 getString("fightBoss_addTips"), 200);
         _marks = put(make<View>(), {538, 440});
-        _start = button({.at = {280, 487}, .background = "heroFightBoss_stratFightBtn", .id = 2}, [this] { start(); });
+        _start = untilTold(
+            button({.at = {280, 487}, .background = "heroFightBoss_stratFightBtn", .id = 2}, [this] { start(); }));
         button({.at = {474, 492}, .word = "heroFightBoss_view", .id = 3}, LinkManager::toFigthRewardShowPanel);
         ruleButton({.at = {548, 492}, .word = "heroFightBoss_info", .window = RuleLook::guildWar}, "fightBoss_rule")
             ->id = 4;

@@ -69,6 +69,7 @@ public:
         const Pigment ink = tower.vit > ConstObject.thousandTowerVitLimit ? Ink::lacking : Ink::gain;
         _vitTxt->myHtmlText(substitute(getString("thousandTower_leftVit"), {ink(std::to_string(tower.vit))}));
         _buy->x = _vitTxt->x + _vitTxt->textWidth() + 12;
+        _buy->enable(true);
         _floorInput->num(tower.level);
         showFloor({tower.curLevel, tower.curLevelCount});
     }
@@ -117,7 +118,7 @@ private:
         action(196, "thousandTower_hero", 3, [] { toHeroPvpSelectPanel(); });
         action(282, "thousandTower_changeVexil", 4, [] { toVexilPanel(); });
         _vitTxt = text({.at = {30, 392}, .width = 200});
-        _buy = button({.at = {130, 390}, .background = "button_addBtn", .id = 6}, [this] { buyVit(); });
+        _buy = untilTold(button({.at = {130, 390}, .background = "button_addBtn", .id = 6}, [this] { buyVit(); }));
         tooltip(*_buy, substitute(getString("thousandTower_buyVitTip"), {ThousandTowerData.buyVitCount}));
         picture("thousandTower_rule", {30, 418}, {100, 20});
         text({.at = {30, 440}, .width = 330, .color = Ink::faint, .size = 11})

@@ -45,7 +45,7 @@ public:
     }
     void clear() override {
         for (const auto& effect : _effects) effect->clear();
-        for (const auto& one : {_starFight, _fightAll}) one->enable(false);
+        for (const auto& one : {_starFight, _fightAll, _reset}) one->enable(false);
         _resetProp.reset();
         _resetTxt->text("");
         showBoss(0);
@@ -139,7 +139,7 @@ private:
 
     void showStand(const BossWarStand& stand) {
         _stand = stand;
-        _fightAll->enable(true);
+        for (const auto& one : {_fightAll, _reset}) one->enable(true);
         showBoss(stand.bossId);
         showChest();
         const auto ready = [this] {
