@@ -110,7 +110,7 @@ private:
         icon->handCursor = true;
         tooltip(*icon, itemTip(Prize{Prize::GIFT_BOX, ConstObject.mstchingGiftId, 1}), 150);
         const ClaimLook look{.background = "mstching_blueBtn", .ready = "mstching_getWord"};
-        _gift = untilTold(put(make<ClaimButton>(look, [] { send(CG_Mstching_RewardMessage{}); }), {285, 430}));
+        _gift = untilTold(put(make<ClaimButton>(look, [this] { takeGift(); }), {285, 430}));
     }
 
     void pick(const MstchingItem& one) {
@@ -135,6 +135,12 @@ private:
             }
             askForBoard();
         });
+    }
+    void takeGift() {
+        const auto goOn = [this] {  // with new cards, where they have not come with the answer
+            if (std::ranges::none_of(_cards, [](const auto& one) { return one->isCan(); })) askForBoard();
+        };
+        send(CG_Mstching_RewardMessage{}, shown, {.done = goOn});
     }
     void askForBoard() {
         send(CG_Mstching_OpenMessage{}, _turn, {.refused = [this] { _turning = {}; }});
