@@ -24,11 +24,16 @@ std::vector<CardOffer> plainCards(const std::vector<MonthCard>& cards, std::stri
             offers.push_back(offerOf(*row, substitute(name, {row->vipLv}), 0, card));
     return offers;
 }
-std::vector<CardOffer> shopCards(const std::vector<MonthCard>& cards) {
+Tab shopTab(int cardId) { return cardId == 1 || cardId == 2 ? OLD : NEW; }
+// All of a tab are for sale. A server may tell only of those that the player owns.
+std::vector<CardOffer> shopCards(Tab tab, const std::vector<MonthCard>& told) {
     std::vector<CardOffer> offers;
-    for (const auto& card : cards)
-        if (const auto* const row = newMonthCardData().find(card.cardId))
-            offers.push_back(offerOf(*row, substitute("Thẻ Tháng {0}", {card.cardId}), row->shopId, card));
+    for (const auto& row : newMonthCardData()) {
+        if (shopTab(row.cardId) != tab) continue;
+        const auto card = std::ranges::find(told, row.cardId, &MonthCard::cardId);
+        offers.push_back(offerOf(row, substitute("Thẻ Tháng {0}", {row.cardId}), row.shopId,
+                                 card == told.end() ? MonthCard{row.cardId} : *card));
+    }
     return offers;
 }
 
@@ -134,11 +139,11 @@ public:
                     .close = {"button2_close"}}) {}
 
     void updata(const GC_MONTHCARD_OPENPANEL_NEWMessage& state) {
-        _lists[OLD]->updata(shopCards(state.oldCards));
-        _lists[NEW]->updata(shopCards(state.newCards));
+        _lists[OLD]->updata(shopCards(OLD, state.oldCards));
+        _lists[NEW]->updata(shopCards(NEW, state.newCards));
     }
     void upDateReward(const GC_MONTHCARD_GET_NEWMessage& taken) {
-        _lists[taken.cardId == 1 || taken.cardId == 2 ? OLD : NEW]->upDateReward(taken.cardId);
+        _lists[shopTab(taken.cardId)]->upDateReward(taken.cardId);
     }
 
 private:
