@@ -10,7 +10,10 @@
 namespace {
 
 void redeem(const std::string& code, std::string_view actName) {
-    if (!code.empty() && !actName.empty()) HttpServerManager::getInstance().setMsg(CodeEntry::SERVICE, code, actName);
+    if (code.empty() || actName.empty()) return;
+    unprompted([&] {  // the window stays, with the code, should the answer get lost
+        HttpServerManager::getInstance().setMsg(CodeEntry::SERVICE, code, actName);
+    });
 }
 
 // The picture of an activity, which may lead to its page.
