@@ -1,5 +1,5 @@
-#include "com/zolt/utils/gameTimer.h"
 #include "net/message/monkeyYear.h"
+#include "ui/kit/pollWhile.h"
 #include "ui/kit/textTable.h"
 #include "ui/kit/window.h"
 #include "util/bagItem.h"
@@ -90,14 +90,7 @@ public:
         _statePrompt->myHtmlText(getString(substitute("monkey_state{0}", {state})));
         _propNum->mytext(prizeText(prize));
         setChild(_btnMovie, state == PrizeMonkey::READY);
-        if (state != PrizeMonkey::RUNNING) return _poll.stop();
-        if (!_poll.running())
-            _poll.start(_life, [this] {
-                if (_hasData)
-                    send(CG_Monkey_InfoMessage{_index});
-                else
-                    _poll.stop();
-            });
+        _poll.holds(_life, _hasData && state == PrizeMonkey::RUNNING);
     }
     void clear() {
         _hasData = false;
@@ -122,7 +115,7 @@ private:
     Ref<Button> _attendBtn;
     Ref<GameTextField> _statePrompt, _propNum;
     Ref<Clip> _btnMovie;
-    GameTimer _poll{5000};
+    PollWhile _poll{5000, [this] { send(CG_Monkey_InfoMessage{_index}); }};
     Life _life;
 };
 
