@@ -2,6 +2,7 @@
 #include "globals/constObject.h"
 #include "manager/link/fights.h"
 #include "net/message/heroChallenge.h"
+#include "ui/common/session.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/claimButton.h"
@@ -26,11 +27,11 @@ public:
         _prizes = put(make<RewardRow>(RewardLook{
                           .step = {58, 0}, .iconScale = 0.6, .keys = {"common_itemBg_1", "common_itemBg_1"}}),
                       {96, 6});
-        _claim = put(make<ClaimButton>(ClaimLook{.ready = "challenge_getWord", .taken = "challenge_gotWord"},
-                                       [this] {
-                                           send(Claiming{_kind, _awardID});
-                                       }),
-                     {342, 18});
+        const auto take = [this] {
+            Session::sendOrAsk(Claiming{_kind, _awardID}, CG_ContestHeroAct_Panel_InfoMessage{});
+        };
+        constexpr ClaimLook LOOK{.ready = "challenge_getWord", .taken = "challenge_gotWord"};
+        _claim = put(make<ClaimButton>(LOOK, take), {342, 18});
     }
     void update(const ContestAward& award) {
         const bool isDaily = _kind == Claiming::DAILY;

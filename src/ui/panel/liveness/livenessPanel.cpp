@@ -7,6 +7,7 @@
 #include "manager/link/platform.h"
 #include "manager/link/shops.h"
 #include "net/message/liveness.h"
+#include "ui/common/session.h"
 #include "ui/component/bar.h"
 #include "ui/face/loginButtons.h"
 #include "ui/kit/digitSlot.h"
@@ -21,6 +22,9 @@ using ClaimRequest = CG_Act_Zh_GetRewardMessage;
 constexpr std::string_view DIGITS = "LivenessNum1";
 constexpr int DAY_BOXES = 5;
 
+void claim(ClaimRequest::Kind kind, int id) {
+    Session::sendOrAsk(ClaimRequest{kind, id}, CG_Act_Zh_OpenPanelMessage{});
+}
 bool isDoubled() {
     constexpr int DOUBLE_LIVENESS = 384;
     return UserData.hasActivity(DOUBLE_LIVENESS);
@@ -83,9 +87,7 @@ public:
         if (line.progress.taskState == LivenessTaskBean::TAKEN)
             picture("Liveness_txt3", {ACTION.x, ACTION.y + 3});
         else if (line.progress.taskState == LivenessTaskBean::READY)
-            button({ACTION, "Liveness_txt1", "Liveness_btn2"}, [id = task.id] {
-                send(ClaimRequest{ClaimRequest::TASK, id});
-            });
+            button({ACTION, "Liveness_txt1", "Liveness_btn2"}, [id = task.id] { claim(ClaimRequest::TASK, id); });
         else
             button({ACTION, "Liveness_txt2", "Liveness_btn"}, [type = task.type] { leadTo(type); });
     }
@@ -98,7 +100,7 @@ public:
           _picture(isOfDay() ? "Liveness_box_" + std::to_string(id)
                              : "Liveness_bigBox_" + std::to_string(id - DAY_BOXES)) {
         _box = button({.background = _picture, .id = uint32_t(id)}, [this] {
-            if (_isReady) send(ClaimRequest{isOfDay() ? ClaimRequest::DAY_BOX : ClaimRequest::WEEK_BOX, _id});
+            if (_isReady) claim(isOfDay() ? ClaimRequest::DAY_BOX : ClaimRequest::WEEK_BOX, _id);
         });
         if (isDoubled()) picture(isOfDay() ? "Liveness_double1" : "Liveness_double2", {_box->width() - 22, -6});
         _glow =

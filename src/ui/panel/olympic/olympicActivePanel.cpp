@@ -1,5 +1,6 @@
 #include "manager/link/guild.h"
 #include "net/message/olympic.h"
+#include "ui/common/session.h"
 #include "ui/component/timerLabel.h"
 #include "ui/panel/common/festivalParts.h"
 
@@ -12,8 +13,8 @@ public:
         picture(substitute("olympic_medal{0}", {index}), {45, 14});
         _reward = put(make<PrizeItem>(), {42, 106});
         _time = put(make<TimerLabel>("Còn lại: "), {30, 214});
-        _claim =
-            put(make<ClaimButton>(Festival::CLAIM, [index] { send(CG_Olympic_OperateMessage{index}); }), {52, 246});
+        const auto take = [index] { Session::sendOrAsk(CG_Olympic_OperateMessage{index}, CG_Olympic_InfoMessage{}); };
+        _claim = put(make<ClaimButton>(Festival::CLAIM, take), {52, 246});
     }
     void updata(int countdown, const OlympicEntry& entry) {
         _reward->update(entry.reward);

@@ -1,4 +1,5 @@
 #include "globals/constObject.h"
+#include "ui/common/session.h"
 #include "ui/component/bar.h"
 #include "ui/kit/window.h"
 #include "ui/panel/vertical/crossCard.h"
@@ -38,7 +39,9 @@ public:
 
 private:
     void initChildUI() override {
-        const auto take = [](int slot) { send(CG_FREELY_AWARDMessage{slot}); };
+        const auto take = [](int slot) {
+            Session::sendOrAsk(CG_FREELY_AWARDMessage{slot}, CG_FREELY_OPENPANELMessage{});
+        };
         picture("vertical_allCom", {24, 48}, {154, 24});
         for (int i = 0; i < GC_FREELY_OPENPANELMessage::DAYS; ++i) {
             const double top = 80 + 77.0 * i;
@@ -103,7 +106,7 @@ public:
     }
 
 private:
-    static void take(int slot) { send(CG_BRANKD_AWARDMessage{slot}); }
+    static void take(int slot) { Session::sendOrAsk(CG_BRANKD_AWARDMessage{slot}, CG_BRANKD_OPENPANELMessage{}); }
 
     void initChildUI() override {
         const CrossCard::Look look{
