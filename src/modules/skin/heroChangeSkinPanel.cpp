@@ -59,6 +59,7 @@ public:
         _heroId = heroId;
         send(CG_Skin_GetInfoMessage{heroId});
     }
+    void askAnew() override { show(_heroId); }
     void update(const GC_Skin_GetInfoMessage& list, const CG_Skin_GetInfoMessage& asked) {
         if (asked.heroId != _heroId) return;
         _cards->show(list.skins, Refill::samePage);

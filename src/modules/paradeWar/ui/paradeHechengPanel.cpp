@@ -8,6 +8,7 @@ class ParadeHechengPanel final : public ParadeListPanel, public Shows<> {
 public:
     ParadeHechengPanel() : ParadeListPanel({.panelId = 658, .title = "parade_hechengTitle"}) {}
     void show() override { send(CG_Battle_Field_HadHeroMessage{}); }
+    void askAnew() override { show(); }
 
 private:
     std::string hint() const override { return "Các tướng nguyên liệu sẽ mất; trang bị của họ được giữ lại."; }

@@ -75,6 +75,7 @@ public:
                      .title = "backUserNewShop_title"}) {}
 
     void show() override { send(CG_ReBack_ShopMessage{}); }
+    void askAnew() override { show(); }
     void updata(const GC_ReBack_ShopMessage& list) {
         std::vector<Goods> goods;
         for (const auto& row : backUserShopData()) {

@@ -76,6 +76,7 @@ public:
         showOwn(ThousandTowerData.currRank);
         request(_curPage);
     }
+    void askAnew() override { show(); }
     void updateRankInfo(const GC_BASIL_OPEN_RANKMessage& list, const CG_BASIL_OPEN_RANKMessage& asked) {
         if (asked.page != _curPage) return;
         _pager->update(list.page, list.pages);

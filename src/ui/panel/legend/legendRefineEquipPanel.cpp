@@ -67,6 +67,7 @@ public:
         _heroId = heroId;
         _tabs.choose(0);
     }
+    void askAnew() override { askAgain(); }
     void updata(const GC_LegendEquip_RecoverOpenMessage& list, const CG_LegendEquip_RecoverOpenMessage& asked) {
         if (asked.tab != TABS - _tabs.selected()) return;
         clear();

@@ -20,6 +20,7 @@ public:
         _furnace->friendUid = std::move(uid);
         askAgain();
     }
+    void askAnew() override { askAgain(); }
     void clear() override {
         _furnace->friendUid.clear();
         _furnace->clear();
