@@ -1,4 +1,5 @@
 #include "data/therion.h"
+#include "net/newestState.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/playOnce.h"
 #include "ui/kit/window.h"
@@ -45,6 +46,11 @@ public:
         offer(talent.soulId2);
     }
     void ask() override { send(CG_THERION_MATERIAL_REMINDMessage{}); }
+    void told(const GC_THERION_GET_INFOMessage& beast, const CG_THERION_GET_INFOMessage& asked) {
+        if (asked.id != _heroId || _rolls.isNews()) return;
+        const auto talent = std::ranges::find(beast.talents, _slotId, &TherionTalent::Id);
+        if (talent != beast.talents.end()) show(_heroId, *talent);
+    }
     void clear() override {
         _effect.end();
         if (std::exchange(_refreshed, false)) reloadBeast();
@@ -53,6 +59,7 @@ public:
     void refrash(const GC_THERION_REF_BOTTOMMessage& rolled, const CG_THERION_REF_BOTTOMMessage& asked) {
         if (!isOpened || asked.heroId != _heroId || asked.id != _slotId) return reloadBeast();
         _refreshed = true;
+        _rolls.changes();
         offer(rolled.talent);
         showItems(rolled.refreshItems);
         _effect.end();
@@ -108,6 +115,7 @@ private:
     Long _heroId, _slotId;
     int _candidate = 0;
     bool _refreshed = false;  // the scene knows nothing of the candidate yet
+    NewestState _rolls;       // nor does a beast that was asked for before
     Ref<TalentPlace> _current, _next;
     Ref<GameTextField> _items;
     Ref<Button> _replace;
@@ -117,5 +125,6 @@ const PanelEntry<TherionUpdatePanel> entry{"therionUpdatePanel"};
 const ReplyToBuilt<&TherionUpdatePanel::refrash> onRolled;
 const ReplyToBuilt<&TherionUpdatePanel::replaced> onReplaced;
 const ReplyTo<&TherionUpdatePanel::setItemNum> onItems;
+const ReplyTo<&TherionUpdatePanel::told> onBeast;
 
 }  // namespace
