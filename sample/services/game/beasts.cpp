@@ -79,7 +79,7 @@ const Serves talent(CG_THERION_REF_BOTTOMMessage::type, [](Visit& visit) {
     auto* const slot = partOf<CG_THERION_REF_BOTTOMMessage>(visit, &GC_THERION_GET_INFOMessage::talents);
     if (!slot || !pay(visit, {ITEM, LordItem::TALENT_PILL, 8}))
         return decline<GC_THERION_REF_BOTTOMMessage>(visit, Refusal::NO_MATERIAL);
-    visit.reply.add(GC_THERION_REF_BOTTOMMessage{slot->soulId2 = anyTalent(), held(visit, LordItem::TALENT_PILL)});
+    visit.reply.add(GC_THERION_REF_BOTTOMMessage{slot->soulId2 = anyTalent()});
 });
 
 const Serves taking(CG_THERION_SURE_BOTTOMMessage::type, [](Visit& visit) {

@@ -48,8 +48,8 @@ struct TherionPart {  // a talent's slot, or a combo
 using CG_THERION_REF_BOTTOMMessage = TherionPart<32541>;
 struct GC_THERION_REF_BOTTOMMessage {
     static constexpr int type = 32542;
-    int32_t talent = 0, refreshItems = 0;
-    void fields(Fields& f) { f(talent, refreshItems); }
+    int32_t talent = 0, unused = 0;
+    void fields(Fields& f) { f(talent, unused); }
 };
 using CG_THERION_SURE_BOTTOMMessage = TherionPart<32543>;
 using GC_THERION_SURE_BOTTOMMessage = Empty<32544>;

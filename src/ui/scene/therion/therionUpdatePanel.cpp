@@ -61,7 +61,7 @@ public:
         _refreshed = true;
         _rolls.changes();
         offer(rolled.talent);
-        showItems(rolled.refreshItems);
+        refresh();
         _effect.end();
         playOnce(_effect, {"Therion_Update", "TherionEffect"}, {.at = Point{74, 208}, .parent = this});
     }
@@ -72,7 +72,9 @@ public:
         }
         reloadBeast();
     }
-    void setItemNum(const GC_THERION_MATERIAL_REMINDMessage& held) { showItems(held.refreshItems); }
+    void setItemNum(const GC_THERION_MATERIAL_REMINDMessage& held) {
+        _items->mytext(substitute("Khải Linh Đan {0}/8", {held.refreshItems}));
+    }
 
 private:
     void initChildUI() override {
@@ -95,7 +97,6 @@ private:
         _next->show(talentId);
         _replace->enable(talentId != 0);
     }
-    void showItems(int count) { _items->mytext(substitute("Khải Linh Đan {0}/8", {count})); }
 
     void roll() {
         constexpr int WORTH_KEEPING = 7;
