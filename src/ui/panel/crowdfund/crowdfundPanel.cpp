@@ -106,8 +106,8 @@ private:
 
         const auto label = picture("crowdfund_pointWord", {30, 433});
         _points = put(make<DigitSlot>("num1s"), {label->bounds().right() + 6, 433});
-        button({.at = {510, 428}, .label = "Đổi điểm"},
-               [this] { LinkManager::toCrowdfundchangePanel(_tabs.selected(), _pointNums); });
+        _toOffers = untilTold(button({.at = {510, 428}, .label = "Đổi điểm"},
+                                     [this] { LinkManager::toCrowdfundchangePanel(_tabs.selected(), _pointNums); }));
         text({.at = {30, 466}, .width = 580, .color = Ink::faint, .size = 11})->myHtmlText(getString("crowdfund_Desc"));
     }
 
@@ -116,12 +116,16 @@ private:
             if (entry.cid == cid) entry.tryNum = tries;
         _list->show(_entries, false);
     }
-    void showPoints(int points) { _points->show(_pointNums = points); }
+    void showPoints(int points) {
+        _points->show(_pointNums = points);
+        _toOffers->enable(true);
+    }
 
     TabGroup<> _tabs;
     std::vector<CrowdfundData> _entries;  // of the tab
     Ref<ScrollList<CrowdfundItem>> _list;
     Ref<DigitSlot> _points;
+    Ref<Button> _toOffers;
     int _pointNums = 0;
 };
 const PanelEntry<CrowdfundPanel> entry{"crowdfundPanel", Crowdfund::ACTIVITY};

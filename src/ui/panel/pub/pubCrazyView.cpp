@@ -48,6 +48,6 @@ void PubCrazyView::toShop() const { LinkManager::toCrazyBuyPanel(_packs); }
 void PubCrazyView::showRun(bool running) {
     _clock->visible = _running = running;
     if (!running) _time->clear();
-    for (const auto& one : _buttons) one->enable(!running);
+    enable(!running);
     _changed();
 }

@@ -15,6 +15,9 @@ public:
     void updateCrazyInfo(const CrazyRun&);
     bool isRunning() const { return _running; }
     void stop() { showRun(false); }
+    void enable(bool on) {
+        for (const auto& one : _buttons) one->enable(on);
+    }
 
 private:
     void start(int kind, int minutes);

@@ -183,7 +183,7 @@ private:
     }
 
     void addCrazyView() {
-        _crazy = put(make<PubCrazyView>([this] { showButtons(); }), {});
+        _crazy = untilTold(put(make<PubCrazyView>([this] { showButtons(); }), {}));
         _crazyHire = _crazy->button({.at = {595, 245}, .background = "pub_crazyHireBtn"}, [this] { hire(); });
         _crazySeal = _crazy->button({.at = {485, 245}, .background = "pub_sealBtn"}, [this] {
             if (!_current) return;
