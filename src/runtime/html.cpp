@@ -138,7 +138,10 @@ private:
             format.underline = true;
         else if (name == "p")
             paragraph();
-        else if (name != "font" && name != "a")
+        else if (name == "li") {
+            paragraph();
+            add("• ");
+        } else if (name != "font" && name != "a")
             return;
         eachAttribute(attributes, [&](const std::string& key, std::string_view value) {
             if (name == "font" && key == "color") format.color = colour(value);
@@ -155,7 +158,7 @@ private:
     void close(const std::string& name) {
         const auto last = std::find_if(_open.rbegin(), _open.rend(), [&](const Open& one) { return one.name == name; });
         if (last == _open.rend()) return;
-        if (name == "p") _paragraphEnded = true;
+        if (name == "p" || name == "li") _paragraphEnded = true;
         _open.erase(std::next(last).base());
         _format = _base;
         for (const Open& still : _open) _format.merge(still.format);

@@ -39,6 +39,7 @@ TEST(Html, readsWhatTextsHold) {
              Case{"a  b", "a  b"},
              Case{"<br>a<br/>b\nc", "\na\nb\nc"},
              Case{"<p>a</p><p align='center'>b</p>", "a\nb"},
+             Case{"a<ul><li>b</li><li>c</li></ul>d", "a\n• b\n• c\nd"},
              Case{"&lt;&#12288;&#x41;&nbsp;&amp;lt;&bad;&", "<\u3000A\u00A0&lt;&bad;&"},
              Case{"</font></b>1 < 2 <3 <b>x", "1 < 2 <3 x"},
              Case{"<font color='#ff0000>a</font>b", "ab"},
