@@ -132,6 +132,8 @@ private:
                                   {0, 58.0 * double(i)}));
         _area = _texts->put(make<ScrollContainer>(392, 330), {168, 0});
         _area->addMyChild(_text = text({.width = 372, .size = 13}));
+        _text->mouseEnabled = true;
+        _text->on(event::LINK, [](const Event& link) { JSUtil::openURL(link.text); });
         _views.chosen = [this](int view) {
             _events->visible = view == 0;
             _texts->visible = view == 1;
