@@ -13,9 +13,11 @@
 #include "net/message/heroList.h"
 #include "screen.h"
 #include "ui/kit/heroRail.h"
+#include "ui/kit/panel.h"
 #include "ui/panel/heroList/heroStarNumShow.h"
 #include "ui/panel/heroList/materialSlots.h"
 #include "ui/panel/vexil/vexilCanvases.h"
+#include "ui/scene/therion/therionViews.h"
 #include "util/equipUtil.h"
 #include "vo/equipVo.h"
 
@@ -113,6 +115,25 @@ TEST_F(HeroScreens, anUpgradedHeroPaysForHisNextPostAsGradeNineDoes) {
     hero->trait = 1;
     ASSERT_EQ(hero->upTraitCost().size(), 1u);
     EXPECT_EQ(hero->upTraitCost().front().costValue, "9");
+}
+
+TEST_F(HeroScreens, aTalentWorthKeepingIsNotRolledAwayBeforeItIsShown) {
+    readRow("app_therionGrid.csv", {{0, "9"}, {5, "7"}});
+    UIManager::init();
+    const Long hero = Long::of(int64_t{7}), place = Long::of(int64_t{1});
+    const auto slot = make<TherionBtmItem>();
+    slot->update(hero, {.slot = 1, .Id = place});  // the scene knows nothing of the last roll yet
+    Event click(mouse::CLICK);
+    slot->dispatch(click);
+    Button& roll = *allOf<Button>(*UIManager::getPanelByID(475)).at(1);
+    EXPECT_FALSE(roll.enable());
+
+    const Request asked = CG_THERION_GET_INFOMessage{hero};
+    arrives(GC_THERION_GET_INFOMessage{.talents = {{.slot = 1, .Id = place, .soulId2 = 9}}}, {.request = &asked});
+    ASSERT_TRUE(roll.enable());
+    const size_t sent = network.open.size();
+    roll.clickCallback(roll);
+    EXPECT_EQ(network.open.size(), sent);  // he is asked first
 }
 
 // The sample server shares the client's descriptions, so only numbers can show a wrong order.

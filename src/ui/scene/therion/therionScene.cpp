@@ -95,8 +95,8 @@ public:
 private:
     bool isActive(const Long& heroId) const { return std::ranges::count(_active, heroId) > 0; }
 
-    void askForHero() const {
-        if (_heroes->chosen()) send(CG_THERION_GET_INFOMessage{_heroes->curHeroId()});
+    void askForHero() {
+        if (_heroes->chosen()) send(CG_THERION_GET_INFOMessage{_heroes->curHeroId()}, current, {.afterTwin = true});
     }
     void reGetHeroInfo() {
         _graph->forgetLevel();

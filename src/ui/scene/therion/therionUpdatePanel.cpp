@@ -42,14 +42,15 @@ public:
     void show(Long heroId, TherionTalent talent) override {
         _heroId = heroId;
         _slotId = talent.Id;
-        _current->show(talent.soulId);
-        offer(talent.soulId2);
+        update(talent);
     }
     void ask() override { send(CG_THERION_MATERIAL_REMINDMessage{}); }
     void told(const GC_THERION_GET_INFOMessage& beast, const CG_THERION_GET_INFOMessage& asked) {
         if (asked.id != _heroId || _rolls.isNews()) return;
         const auto talent = std::ranges::find(beast.talents, _slotId, &TherionTalent::Id);
-        if (talent != beast.talents.end()) show(_heroId, *talent);
+        if (talent == beast.talents.end()) return;
+        update(*talent);
+        _roll->enable(true);
     }
     void clear() override {
         _effect.end();
@@ -61,6 +62,7 @@ public:
         _refreshed = true;
         _rolls.changes();
         offer(rolled.talent);
+        _roll->enable(true);
         refresh();
         _effect.end();
         playOnce(_effect, {"Therion_Update", "TherionEffect"}, {.at = Point{74, 208}, .parent = this});
@@ -81,10 +83,13 @@ private:
         _current = put(make<TalentPlace>("Thiên phú hiện tại"), {25, 44});
         _next = put(make<TalentPlace>("Thiên phú mới"), {25, 156});
         _items = text({.at = {25, 272}, .width = 340, .color = Ink::gold, .align = "center"});
-        button({.at = {76, 308}, .background = ButtonUtil::BigYellow, .label = "Làm Mới"}, [this] { roll(); });
+        _roll = untilTold(
+            button({.at = {76, 308}, .background = ButtonUtil::BigYellow, .label = "Làm Mới"}, [this] { roll(); }));
         _replace = button({.at = {216, 308}, .background = ButtonUtil::BigYellow, .label = "Thay Thế"}, [this] {
             send(CG_THERION_SURE_BOTTOMMessage{_heroId, _slotId});
         });
+        _rolling.add(*_roll);
+        _rolling.add(*_replace);
     }
 
     static void reloadBeast() {
@@ -92,6 +97,10 @@ private:
             dynamic_cast<Shows<>&>(*beasts).show();
     }
 
+    void update(const TherionTalent& talent) {
+        _current->show(talent.soulId);
+        offer(talent.soulId2);
+    }
     void offer(int talentId) {
         _candidate = talentId;
         _next->show(talentId);
@@ -101,12 +110,7 @@ private:
     void roll() {
         constexpr int WORTH_KEEPING = 7;
         const Call again = [this, request = CG_THERION_REF_BOTTOMMessage{_heroId, _slotId}] {
-            const auto lost = [this](int feedback) {  // nobody knows what "replace" would take
-                if (feedback != Answer::LOST) return;
-                _refreshed = true;
-                closePanel();
-            };
-            send(request, shown, {.refused = lost, .until = _replace->off()});  // the old candidate is gone by then
+            send(request, shown, {.until = _rolling.off()});  // the old candidate is gone by then
         };
         const auto* row = therionGridData().find(_candidate);
         if (!row || row->level < WORTH_KEEPING) return again();
@@ -119,7 +123,8 @@ private:
     NewestState _rolls;       // nor does a beast that was asked for before
     Ref<TalentPlace> _current, _next;
     Ref<GameTextField> _items;
-    Ref<Button> _replace;
+    Ref<Button> _roll, _replace;
+    ButtonLock _rolling;
     Life _effect;
 };
 const PanelEntry<TherionUpdatePanel> entry{"therionUpdatePanel"};

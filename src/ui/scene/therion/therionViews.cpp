@@ -47,7 +47,7 @@ TherionBtmItem::TherionBtmItem() {
     _level = text({.at = {0, 58}, .width = 70, .color = Ink::gold, .bold = true, .align = "center"});
     mouseChildren = false;
     onClick([this] {
-        if (_talent) Link{.panel = 475}(_heroId, *_talent);
+        if (_talent) Link{.panel = 475, .ask = {CG_THERION_GET_INFOMessage{_heroId}}}(_heroId, *_talent);
     });
 }
 
