@@ -16,29 +16,24 @@ std::vector<std::string> stripTo(int number) {
     return faces;
 }
 
-// The points that a gift has brought roll in as two numbers: hundreds, and the rest. As there are pictures up to 99
-// only, more of them roll in digit by digit.
+// Hundreds, and the rest. As there are pictures up to 99 only, more points than that are told digit by digit.
+std::vector<int> numbersFor(int points) {
+    if (points < 10'000) return {points / 100, points % 100};
+    std::vector<int> digits;
+    for (const char digit : std::to_string(points)) digits.push_back(digit - '0');
+    return digits;
+}
+
+// The points that a gift has brought roll in.
 class SendGiftScorePanel final : public BasePanel {
 public:
     SendGiftScorePanel() : BasePanel({.panelId = 527, .size = {340, 250}, .picture = "sendGifts_bg3"}) {}
 
     void update(int points) {
-        std::vector<int> numbers;
-        if (points < 10'000)
-            numbers = {points / 100, points % 100};
-        else
-            for (const char digit : std::to_string(points)) numbers.push_back(digit - '0');
         clear();
         _reels.clear();
         _row->removeChildren();
-        for (const int number : numbers) {
-            const Point at{STEP * double(_reels.size()), 0};
-            _row->inset({at.x, at.y, SIDE, SIDE});
-            _reels.push_back(_row->put(make<Reel>(ReelLook{.size = {SIDE, SIDE}}), at));
-            const bool endsLast = _reels.size() == 1;
-            const Call enable = [this] { _claim->enable(true); };
-            _reels.back()->roll(shown, stripTo(number), endsLast ? enable : Call(), endsLast ? 0.5 : 0);
-        }
+        for (const int number : numbersFor(points)) rollIn(number);
         const double width = STEP * double(_reels.size() - 1) + SIDE;
         fitRow(*_row, ROOM, {width, SIDE});
         _row->x = (frameWidth() - std::min(ROOM, width)) / 2;
@@ -60,6 +55,15 @@ private:
         }));
         centreAcross(*_claim);
     }
+    void rollIn(int number) {
+        const double x = STEP * double(_reels.size());
+        _row->inset({x, 0, SIDE, SIDE});
+        _reels.push_back(_row->put(make<Reel>(ReelLook{.size = {SIDE, SIDE}}), {x, 0}));
+        if (_reels.size() > 1) return _reels.back()->roll(shown, stripTo(number));
+        const Call end = [this] { _claim->enable(true); };
+        _reels.back()->roll(shown, stripTo(number), end, 0.5);  // the left one ends last
+    }
+
     Ref<View> _row;
     std::vector<Ref<Reel>> _reels;
     Ref<Button> _claim;
