@@ -6,6 +6,7 @@
 #include "globals/guildWarManager.h"
 #include "globals/userData.h"
 #include "manager/link/guild.h"
+#include "net/occasion.h"
 #include "runtime/graphics.h"
 #include "runtime/html.h"
 #include "runtime/stage.h"
@@ -100,7 +101,7 @@ public:
                                   : "");
         const int seconds = wholeSeconds(war.timeLeft.value());
         _time->countDown(war.season ? secondsToNextState(seconds) : seconds, [this] {
-            if (stage()) send(CG_GET_MAP_INFOMessage{});
+            if (stage()) unprompted([] { send(CG_GET_MAP_INFOMessage{}); });
         });
     }
     void updateRedRect(Point origin) { _redRect->moveTo({origin.x * MINI, origin.y * MINI}); }
