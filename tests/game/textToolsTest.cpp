@@ -7,6 +7,7 @@
 #include "com/zolt/utils/objectUtils.h"
 #include "com/zolt/views/component/gameTextField.h"
 #include "runtime/html.h"
+#include "ui/kit/texts.h"
 #include "util/stringUtil.h"
 #include "util/textStyle.h"
 #include "util/utils.h"
@@ -81,6 +82,7 @@ TEST(Utils, writesDatesOfThisPlace) {
     EXPECT_EQ(Utils::transDate2({}), "07:00");
     EXPECT_EQ(Utils::transNumDate(0, false, true), "1970年01月01日07:00:00");
     EXPECT_NE(Utils::transDate(Long(0x7FFFFFFF, 0), true), "") << "nonsense from outside";
+    EXPECT_EQ(periodText({}, Long(0, 1)), "") << "an activity without a period";
     unsetenv("TZ");
     tzset();
 }

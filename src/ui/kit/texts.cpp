@@ -18,8 +18,11 @@ std::string dateText(Long milliseconds, DateForm form) {
 }  // namespace
 
 std::string periodText(Long start, Long end, std::string_view joiner, DateForm form) {
+    return periodText(start, end, joiner, [form](Long time) { return dateText(time, form); });
+}
+std::string periodText(Long start, Long end, std::string_view joiner, const std::function<std::string(Long)>& date) {
     if (start.isZero() || end.isZero()) return "";
-    return dateText(start, form) + std::string(joiner) + dateText(end, form);
+    return date(start) + std::string(joiner) + date(end);
 }
 
 std::string itemTip(const BagItemVo& item) { return BagItemUtil::getPrizeToolTip(item); }

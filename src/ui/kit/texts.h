@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "data/row.h"
 #include "util/stringUtil.h"
 #include "vo/bagItemVo.h"
@@ -14,6 +16,7 @@ enum class DateForm {
 };
 // "" where the server has told none, which is 0.
 std::string periodText(Long start, Long end, std::string_view joiner = "-", DateForm = DateForm::withYear);
+std::string periodText(Long start, Long end, std::string_view joiner, const std::function<std::string(Long)>& date);
 
 std::string itemTip(const BagItemVo&);  // its name in the colour of its quality, and what it is
 std::string itemTip(const Prize&);

@@ -11,6 +11,7 @@
 #include "ui/panel/cliffordResult.h"
 #include "ui/panel/midMonth/turnPlatePrizeItem.h"
 #include "util/bagItem.h"
+#include "util/utils.h"
 
 namespace {
 
@@ -35,9 +36,8 @@ public:
                      .title = "clifford_title"}) {}
 
     void updata(const GC_BLESSING_OPENMessage& state) {
-        _time->myHtmlText(substitute(getString("clifford_time"),
-                                     {periodText(Long::of(state.start.number() * 1000),
-                                                 Long::of(state.end.number() * 1000), "-", DateForm::withoutYear)}));
+        const auto date = [](Long seconds) { return Utils::transDate(seconds, true); };
+        _time->myHtmlText(substitute(getString("clifford_time"), {periodText(state.start, state.end, "-", date)}));
         _news->update(newsOf(state.records, {.html = true}));
         _info->myHtmlText(StringUtil::join(state.lines, "<br>"));
     }

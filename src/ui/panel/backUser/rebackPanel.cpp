@@ -43,7 +43,7 @@ public:
     }
     void update(const GC_ReBack_InfoMessage& event) {
         _days->myHtmlText(substitute(getString("reback_tip1"), {event.leftDay}));
-        _period->mytext(getDateBy(event.startTime) + "-" + getDateBy(event.endTime));
+        _period->mytext(periodText(event.startTime, event.endTime, "-", getDateBy));
         _taskList.clear();
         for (const auto& task : event.tasks) _taskList[task.taskId] = task;
         updateData(Refill::samePage);

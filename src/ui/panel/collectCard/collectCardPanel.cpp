@@ -68,7 +68,9 @@ public:
     void updata(const State& state) {
         _state = state;
         _period->mytext(periodText(state.start, state.end, "-", DateForm::withoutYear));
-        _result->mytext(Utils::transDate2(state.resultStart, false, true) + "-" + Utils::transDate2(state.resultEnd));
+        const std::string result =
+            Utils::transDate2(state.resultStart, false, true) + "-" + Utils::transDate2(state.resultEnd);
+        _result->mytext(state.resultStart.isZero() ? "" : result);
         _collected->mytext(substitute("{0}张五福印信", {state.collected}));
         _own->mytext(substitute("{0}张五福印信", {state.own}));
         _times->mytext(substitute("x{0}", {state.own}));

@@ -63,7 +63,7 @@ public:
 
     void ask() override { send(CG_Act_GoldMinus_OpenMessage{}); }
     void update(const GC_Act_GoldMinus_OpenMessage& state) {
-        _period->mytext(dayOf(state.start) + "-" + dayOf(state.end));
+        _period->mytext(periodText(state.start, state.end, "-", dayOf));
         _missing->myHtmlText(
             substitute("距离下一档还差<font color='#00ff00'>{0}</font>个", {missingToNextTier(state.count)}));
         for (size_t i = 0; i < _tiers.size(); ++i) _tiers[i]->update(i < state.states.size() ? state.states[i] : 0);

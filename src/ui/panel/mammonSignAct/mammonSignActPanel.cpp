@@ -61,7 +61,7 @@ public:
 
     void updata(const GC_MammonSignAct_Panel_InfoMessage& event) {
         const auto period = [](std::string_view key, Long begin, Long end) {
-            return substitute(getString(key), {Utils::transDate1(begin), Utils::transDate1(end)});
+            return begin.isZero() ? "" : substitute(getString(key), {Utils::transDate1(begin), Utils::transDate1(end)});
         };
         _signTime->myHtmlText(period("mamminSignTime", event.signBeginTime, event.signEndTime));
         _resignTime->myHtmlText(period("repeatSignTime", event.resignBeginTime, event.resignEndTime));

@@ -32,7 +32,7 @@ public:
 
     void ask() override { send(CG_Act_BuyGoldContact_OpenPanelMessage{}); }
     void update(const State& state) {
-        _time->mytext(dateOf(state.start) + "--" + dateOf(state.end));
+        _time->mytext(periodText(state.start, state.end, "--", dateOf));
         const int sends = (state.score >= State::FIRST_TIER) + (state.score >= State::SECOND_TIER) -
                           (state.status1 == State::USED) - (state.status2 == State::USED);
         _heart->show(sends > 0 ? "actQianXian_heart_canReceive" : "actQianXian_heart");

@@ -135,8 +135,9 @@ public:
     void updata(const State& state) {
         _getNumTxt->mytext(substitute("当前充值{0}金币", {state.recharged}));
         _costNumTxt->mytext(substitute("当前消费{0}金币", {state.spent}));
-        _timer->mytext(substitute(getString("goldComing_text_6"), {Utils::transDate(state.start, false, true),
-                                                                   Utils::transDate(state.end, false, true)}));
+        const auto date = [](Long time) { return Utils::transDate(time, false, true); };
+        const std::string period = substitute(getString("goldComing_text_6"), {date(state.start), date(state.end)});
+        _timer->mytext(state.start.isZero() ? "" : period);
         for (int id = 1; id <= TIERS; ++id) {
             const auto* const row = magpiebridgeData().find(id);
             if (!row) continue;

@@ -92,7 +92,7 @@ public:
 
     void updateInfo(const GC_Vgift_InfoMessage& today) {
         _offers->show(today.offers);
-        _period->mytext("活动时间：" + moment(today.start) + "-" + moment(today.end));
+        _period->mytext("活动时间：" + periodText(today.start, today.end, "-", moment));
         _time->countDown(std::min(today.seconds, INT32_MAX - 1) + 1, [] { send(CG_Vgift_InfoMessage{}); });
     }
     void bought(const GC_Vgift_BuyMessage&, const CG_Vgift_BuyMessage& asked) {
