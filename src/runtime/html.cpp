@@ -7,6 +7,7 @@
 namespace {
 
 constexpr std::string_view OBJECT = "\uFFFC";  // what a picture counts as among the letters
+constexpr std::string_view POINT = "• ";       // of a list
 constexpr size_t DEEPEST = 64, LONGEST_ENTITY = 10;
 constexpr double LARGEST_LETTERS = 200, LARGEST_PICTURE = 1000;
 
@@ -140,7 +141,7 @@ private:
             paragraph();
         else if (name == "li") {
             paragraph();
-            add("• ");
+            add(POINT);
         } else if (name != "font" && name != "a")
             return;
         eachAttribute(attributes, [&](const std::string& key, std::string_view value) {
@@ -165,7 +166,8 @@ private:
     }
 
     void paragraph() {
-        if (!_out.text.empty() && !_out.text.ends_with('\n')) _paragraphEnded = true;
+        const bool beginsLine = _out.text.empty() || _out.text.ends_with('\n') || _out.text.ends_with(POINT);
+        if (!beginsLine) _paragraphEnded = true;
     }
 
     void picture(std::string_view attributes) {

@@ -4,6 +4,7 @@
 #include "base/utf8.h"
 #include "runtime/canvas.h"
 #include "runtime/html.h"
+#include "runtime/machine.h"
 #include "runtime/textBody.h"
 
 namespace {
@@ -188,11 +189,13 @@ void TextField::Body::listenToLinks() {
     if (std::none_of(styled.runs.begin(), styled.runs.end(),
                      [](const auto& run) { return run.format.url.has_value(); }))
         return;
+    // What stands behind "event:", or the address of a page: whoever hears the event decides whether it opens.
     const auto linkAt = [this](const Event& event) -> std::string_view {
         const int character = field.characterAt(event.local());
         const auto& url = laidOut().formatOf(std::max(0, character)).url;
-        return character >= 0 && url && url->starts_with(LINK_EVENT) ? std::string_view(*url).substr(LINK_EVENT.size())
-                                                                     : std::string_view();
+        if (character < 0 || !url) return {};
+        if (url->starts_with(LINK_EVENT)) return std::string_view(*url).substr(LINK_EVENT.size());
+        return isWebAddress(*url) ? std::string_view(*url) : std::string_view();
     };
     field.on(mouse::MOVE, links, [this, linkAt](Event& event) { field.handCursor = linkAt(event).data(); });
     field.on(mouse::CLICK, links, [this, linkAt](Event& click) {

@@ -39,7 +39,7 @@ TEST(Html, readsWhatTextsHold) {
              Case{"a  b", "a  b"},
              Case{"<br>a<br/>b\nc", "\na\nb\nc"},
              Case{"<p>a</p><p align='center'>b</p>", "a\nb"},
-             Case{"a<ul><li>b</li><li>c</li></ul>d", "a\n• b\n• c\nd"},
+             Case{"a<ul><li>b</li><li><p>c</p></li></ul>d", "a\n• b\n• c\nd"},
              Case{"&lt;&#12288;&#x41;&nbsp;&amp;lt;&bad;&", "<\u3000A\u00A0&lt;&bad;&"},
              Case{"</font></b>1 < 2 <3 <b>x", "1 < 2 <3 x"},
              Case{"<font color='#ff0000>a</font>b", "ab"},
@@ -123,6 +123,10 @@ TEST(Text, sendsLinkEventsAndLeavesRoomForPictures) {
     EXPECT_EQ(gaps[0].source, "face3");
     EXPECT_EQ(gaps[0].box.width, 20);
     EXPECT_NEAR(text->characterBox(11).x - gaps[0].box.right(), 0, .01);
+
+    text->htmlText("<a href='file:///a'>a</a><a href='https://example.org/?a&amp;b'>b</a>");
+    for (const int letter : {0, 1}) click(text->characterBox(letter).centre());
+    EXPECT_EQ(heard, "hero|5https://example.org/?a&b");
 }
 
 TEST(Text, keepsItsFormatForLaterTexts) {

@@ -95,7 +95,9 @@ const Serves notices(CG_GET_NOTICE_LISTMessage::type, [](Visit& visit) {
     GC_GET_NOTICE_LISTMessage reply{
         {{1, 0, "Bản cập nhật mới",
           "<strong>Võ đạo hội</strong> đã mở. <span style=\"color:#ffd800;\">Cấm và chọn tướng</span> để so tài!"},
-         {2, 0, "Lịch sự kiện", "<span style=\"font-size:16px\">Tuần này</span><br>Cây Táo, Trứng Vàng và Võ Đạo Hội."},
+         {2, 0, "Lịch sự kiện",
+          "<span style=\"font-size:16px\">Tuần này</span><ul><li>Cây Táo</li><li>Trứng Vàng</li></ul>"
+          "<a href=\"https://example.org/events\"><u>Xem lịch</u></a>"},
          {3, 0, "Cảnh báo lừa đảo", "Đừng cho người khác biết mật khẩu khóa an toàn."}}};
     for (auto& notice : reply.notices)
         notice.read = visit.player.record<Claims>().has(GC_Read_NOTICEMessage::type, notice.noticeId);
