@@ -42,9 +42,9 @@ public:
         _info->myHtmlText(StringUtil::join(state.lines, "<br>"));
     }
     void showResult(const GC_BLESSINGMessage& won, const CG_BLESSINGMessage& asked) {
-        send(CG_BLESSING_OPENMessage{}, shown, {.afterTwin = true});  // how often he has drawn so far
-        if (asked.ten) return;
+        send(CG_BLESSING_OPENMessage{}, shown, {.afterTwin = true});                // how often he has drawn so far
         if (asked.pool >= 1 && asked.pool <= POOLS) _pools.choose(asked.pool - 1);  // he may have chosen another since
+        if (asked.ten) return;
         enableControls(false);
         _ring.run(shown, won.places, [this, prizes = won.prizes] {
             const std::string name = prizes.empty() ? "" : EquipUtil::getBagItemVo(prizes.front()).name;
