@@ -40,9 +40,6 @@ public:
         _choice->selectedIndex(0);
         markChosen();
     }
-    void taken(const GC_DO_BETMessage&, const CG_DO_BETMessage& asked) {  // the next match may be on show by now
-        if (_pairing && std::ranges::count(*_pairing, asked.uid, &SideMatch::Player::uid)) closePanel();
-    }
     void clear() override {
         _pairing.reset();
         for (const auto& field : _texts) field->mytext("");
@@ -211,7 +208,10 @@ private:
     }
 };
 
-void betPlaced(const GC_DO_BETMessage&) { AutoTip::addItem("Đặt cược thành công"); }
+void betPlaced(const GC_DO_BETMessage&) {
+    UIManager::closePanel(permanentPanel<MSWarBetPanel>());  // whichever match it shows: each stage takes one bet
+    AutoTip::addItem("Đặt cược thành công");
+}
 void keepBets(const GC_BET_LISTMessage& list) { MSWarData.myBetRecordList = list.bets; }
 void keepPaid(const GC_GET_BET_REWARDMessage& paid) {
     const auto bet = std::ranges::find(MSWarData.myBetRecordList, paid.betId, &ChampionshipBet::betId);
@@ -222,7 +222,6 @@ const PanelEntry<MSWarBetPanel> bet{"msWarBetPanel"};
 const PanelEntry<MSWarBetRecordPanel> records{"msWarBetRecordPanel"};
 const PanelEntry<MSWarBetRulePanel> rules{"msWarBetRulePanel"};
 const OnReply<&betPlaced> onPlaced;
-const ReplyTo<&MSWarBetPanel::taken> onTaken;
 const OnReply<&keepBets> betsKept;
 const OnReply<&keepPaid> paidKept;
 const OpenOnReply<&MSWarBetRecordPanel::update> onBets;
