@@ -96,6 +96,15 @@ TEST_F(Blocks, aServersPagerStaysOnItsPageUntilTheNextHasCome) {
     EXPECT_EQ(textsOn(*pager), "2/5");
 }
 
+TEST_F(Blocks, aServersPagerAsksForTheLastPageOnceItsOwnHasGone) {
+    std::vector<int> asked;
+    const auto pager = make<ServerPager>([&](int page) { asked.push_back(page); });
+    pager->update(5, 5);
+    pager->update(5, 4);  // empty
+    pager->update(4, 4);
+    EXPECT_EQ(asked, std::vector{4});
+}
+
 TEST_F(Blocks, anOfferNeedsItsTokensAndKeepsItsLimit) {
     const auto cell = make<ExchangeItem>([](const ExchangeTempData&) {});
     const auto offered = [&](int held, int limit, int exchanged) {

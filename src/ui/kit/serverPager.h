@@ -19,8 +19,10 @@ public:
 
     void update(int page, int pages) {
         _pages = std::max(1, pages);
+        const bool isGone = page > _pages && _page > _pages;  // with the last entry on it
         _page = std::clamp(page, 1, _pages);
         _arrows->set(_page, _pages);
+        if (isGone) askAgain();
     }
     void clear() { update(1, 1); }
     void askAgain() const { _ask(_page); }
