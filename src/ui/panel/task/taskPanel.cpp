@@ -59,6 +59,10 @@ struct TaskRewards : Counted {
     }
 };
 
+void askForNextTasks() {
+    anew([] { LinkManager::toMainTask(false); });
+}
+
 class TaskPanel final : public BasePanel {
 public:
     TaskPanel() : BasePanel({.panelId = 15, .isMask = true, .size = {600, 440}, .title = "task_panelTitle"}) {}
@@ -146,7 +150,7 @@ private:
         const bool isGuided = UserData.newGuidIndex < UserData.newGuidTotal;
         shell<TaskRewards>().guidedClaim = isGuided ? std::optional(id) : std::nullopt;
         const auto lost = [](int feedback) {  // the next task may be there already
-            if (feedback == Answer::LOST) send(CG_Get_Task_Main_ListMessage{});
+            if (feedback == Answer::LOST) askForNextTasks();
         };
         send(CG_Task_Main_RewardMessage{id}, wholeRun(), {.refused = lost});
         if (!isGuided) return;
@@ -182,7 +186,7 @@ const OnReply<&takeTasks> onTasks;
 
 void takeReward(const GC_Task_Main_RewardMessage& granted) {
     shell<TaskRewards>().completeSuccess(granted.id);
-    anew([] { LinkManager::toMainTask(false); });
+    askForNextTasks();
 }
 const OnReply<&takeReward> onReward;
 
