@@ -21,9 +21,12 @@ NationItem::NationItem(Picked picked) : _picked(std::move(picked)) {
 }
 
 void NationItem::update(const BallPick& pick) {
-    const bool isSame = pick.isSame(_shown);
+    const bool isOther = !pick.isSame(_shown);
     const FootballCountry& country = (_shown = pick).country;
-    if (!isSame || _lit->visible) _picked(isSame ? &_shown : nullptr);
+    if (isOther)
+        _picked(nullptr);
+    else if (_lit->visible)
+        _picked(&_shown);  // there may be less room for a stake now
     const std::string name = countryName(country.countryId);
     _flag->show(name.empty() ? "" : "footBallMain_flag" + std::to_string(country.countryId));
     _name->myHtmlText(country.hasWon() ? Ink::gold(name) : name);

@@ -33,11 +33,10 @@ public:
         _days = list.days;
         std::vector<std::string> labels;
         for (const auto& day : _days) labels.push_back(escapeHtml(day.label));
-        const int last = int(labels.size()) - 1;
-        const int chosen = _dayBox->selectedIndex();
-        const int day = Occasion.isAnew && chosen >= 0 ? std::min(chosen, last) : std::min(list.dayIndex, last - 1) + 1;
-        _dayBox->dataProvider(labels);
-        _dayBox->selectedIndex(std::max(0, day));
+        const bool staysPut = Occasion.isAnew && _dayBox->selectedIndex() >= 0;
+        const int today = std::clamp(list.dayIndex, -1, int(labels.size())) + 1;
+        _dayBox->dataProvider(std::move(labels));
+        if (!staysPut) _dayBox->selectedIndex(today);
         showMatches(Refill::firstPage);
     }
     void updateCp(const GC_Get_FIFA_ChampionMessage& list) {
@@ -72,6 +71,7 @@ public:
     void clear() override {
         showWinnings({});
         pick(nullptr);
+        _dayBox->htmlText("");  // each opening begins with the current day
     }
 
 private:
