@@ -74,7 +74,7 @@ void PerStandardView::update(const GC_RankAll_ScoreOpenMessage& race) {
         for (const auto& standard : race.standards)
             if (standard.tier == row.award) lines.back().state = claimState(standard.state);
     }
-    _rows->show(lines, Refill::samePage);
+    _rows->show(lines);
     _score->show(race.score);
 }
 

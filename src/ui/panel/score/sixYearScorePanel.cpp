@@ -41,13 +41,13 @@ public:
     void showAll(const Ranks& reply) {
         if (auto* const ranks = view<AllServerRank>(reply.event)) ranks->update(reply.rows);
     }
-    void standardTaken(const GC_RankAll_ScoreAwardMessage& reply) {
+    void standardTaken(const GC_RankAll_ScoreAwardMessage&) {
         AutoTip::claimed();
-        if (auto* const standards = view<PerStandardView>(reply.event)) standards->ask();
+        refresh();
     }
     void localTaken(const GC_RankAll_LocalAwardMessage& reply) {
         showReceivedGift(reply.giftId);
-        if (const auto* const ranks = view<OneServerRank>(reply.event)) anew([ranks] { ranks->ask(); });
+        refresh();
     }
     void allTaken(const GC_RankAll_AllAwardMessage& reply) { showReceivedGift(reply.giftId); }
 
