@@ -2,6 +2,7 @@
 #include <string>
 #include <vector>
 
+#include "net/wire/fields.h"
 #include "net/wire/frame.h"
 #include "runtime/http.h"
 
@@ -37,6 +38,11 @@ public:
     }
     Reply& ints(std::initializer_list<int32_t> values) {
         for (const int32_t value : values) writeInt(value);
+        return *this;
+    }
+    template <class Message>
+    Reply& tell(const Message& message) {  // that all went well
+        id(Message::type).ints({1000}).writeBytes(bodyOf(message).bytes());
         return *this;
     }
 };

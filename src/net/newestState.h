@@ -16,6 +16,8 @@ public:
     bool isNews() const { return askedAt() < _since; }  // to the answer that is being read
 
 private:
-    static int askedAt() { return Occasion.answer.askedAt ? Occasion.answer.askedAt : Questions::count(); }
+    static int askedAt() {  // what is pushed is newer than all that has been asked
+        return Occasion.answer.askedAt ? Occasion.answer.askedAt : Questions::count() + 1;
+    }
     int _since = 0;  // counted in questions
 };

@@ -1,5 +1,6 @@
 #include "util/purse.h"
 
+#include <map>
 #include <set>
 
 #include "base/number.h"
@@ -11,6 +12,7 @@
 #include "net/message/equipList.h"
 #include "net/message/heroList.h"
 #include "net/message/role.h"
+#include "net/newestState.h"
 #include "net/serviceManager.h"
 #include "util/bagItem.h"
 #include "util/heldWhenAsked.h"
@@ -36,9 +38,12 @@ void addExperience(double amount) {  // at most one level: the server settles wh
     EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
 }
 
-int bookings = 0;
+NewestState purseNews, itemNews;
+NewestState itemList;                 // as a whole,
+std::map<int, NewestState> balances;  // and so each currency
 
 bool book(int currency, double amount) {
+    if (balances[currency].isNews()) return false;  // it was asked for later, and has this already
     switch (currency) {
         case Currency::SILVER:
             UserData.silver = std::max(0.0, UserData.silver + amount);
@@ -61,19 +66,42 @@ bool book(int currency, double amount) {
         default:
             return false;
     }
-    ++bookings;
+    purseNews.takes();
     return true;
 }
 
 int purseOf(int currency) { return currency == Currency::TAX_SILVER ? int(Currency::SILVER) : currency; }
 void announce(int currency) { EventManager::dispatchEvent(GameEvent(GameEvent::PURSE_CHANGED, currency)); }
 
+template <class Question>
+bool isOutdated(const NewestState& news, const HoldingsAsked& asked) {
+    if (asked.isAgain || !news.isNews()) return false;
+    send(Question{}, wholeRun(), {.carries = HoldingsAsked{.isAnew = true, .isAgain = true}, .afterTwin = true});
+    return true;
+}
+
 }  // namespace
 
-void askForPurse() { send(CG_Loading_FB_RoleMessage{}, wholeRun(), {.carries = PurseAsked{bookings}}); }
+bool takesFigures(const HoldingsAsked& asked) {
+    if (asked.isAnew && isOutdated<CG_Loading_RoleMessage>(purseNews, asked)) return false;
+    purseNews.takes();
+    for (int currency = Currency::SILVER; currency <= Currency::PVP_ORDER; ++currency) balances[currency].takes();
+    return true;
+}
+bool takesPurse(const HoldingsAsked& asked) {
+    if (isOutdated<CG_Loading_FB_RoleMessage>(purseNews, asked)) return false;
+    purseNews.takes();
+    for (const int currency : {Currency::SILVER, Currency::GOLD, Currency::EXPLOIT}) balances[currency].takes();
+    return true;
+}
+bool takesItems(const HoldingsAsked& asked) {
+    return !isOutdated<CG_Get_Item_ListMessage>(itemNews, asked) && itemList.takes();
+}
+
+void askForPurse() { send(CG_Loading_FB_RoleMessage{}); }
 void askWhatHeHas() {
-    send(CG_Loading_RoleMessage{}, wholeRun(), {.carries = PurseAsked{bookings}, .afterTwin = true});
-    send(CG_Get_Item_ListMessage{});
+    send(CG_Loading_RoleMessage{}, wholeRun(), {.carries = HoldingsAsked{.isAnew = true}, .afterTwin = true});
+    send(CG_Get_Item_ListMessage{}, wholeRun(), {.afterTwin = true});
     EquipmentAsked equipment;
     for (const EquipRef& piece : UserData.equip) equipment.held.insert(piece->id);
     send(CG_Get_Bag_ListMessage{}, wholeRun(), {.carries = equipment, .afterTwin = true});
@@ -81,14 +109,14 @@ void askWhatHeHas() {
     for (const HeroRef& hero : UserData.hero) heroes.forms[hero->id] = hero->heroCode;
     send(CG_Loading_HeroMessage{}, wholeRun(), {.carries = heroes, .afterTwin = true});
 }
-bool PurseAsked::isTrue() const { return changes < 0 || changes == bookings; }
 
 void changePurse(int currency, double amount) {
     if (book(purseOf(currency), amount)) announce(purseOf(currency));
 }
 
 void changeItems(int code, double amount) {
-    HeldItems.takes();
+    if (itemList.isNews()) return;  // it was asked for later, and has this already
+    itemNews.takes();
     auto& items = RoleData.proDataArr;
     auto stack = std::ranges::find(items, code, &PropVo::codeId);
     if (stack == items.end()) {

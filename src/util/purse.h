@@ -3,7 +3,6 @@
 #include <vector>
 
 #include "base/life.h"
-#include "net/newestState.h"
 #include "vo/bagItemVo.h"
 
 // What the player has by number. Currencies go by the codes that prizes of kind 1 name; whoever shows them hears of
@@ -15,15 +14,19 @@ struct Currency {
 inline uint32_t countOf(int32_t told) { return static_cast<uint32_t>(std::max(told, 0)); }  // by a server
 
 void changePurse(int currency, double amount);
-void askForPurse();   // the server's figures; answered by GC_Loading_FB_RoleMessage
-void askWhatHeHas();  // his figures, items, equipment and heroes
-struct PurseAsked {   // what these two questions carry
-    int changes = -1;
-    bool isTrue() const;  // nothing has been booked since it was asked
-};
-
 void changeItems(int code, double amount);  // of the items that the player holds, as they were last received
-inline NewestState HeldItems;               // a list that was asked for before a change doesn't know of it
+void askForPurse();                         // the server's figures; answered by GC_Loading_FB_RoleMessage
+void askWhatHeHas();                        // his figures, items, equipment and heroes
+
+// Whether the answer that is being read is to be taken. One that was asked for before a change doesn't know of it, and
+// is asked for again; only once, as a server may tell changes all the time.
+struct HoldingsAsked {     // what the questions carry
+    bool isAnew = false;   // for who is in the game already
+    bool isAgain = false;  // the answer counts in any case
+};
+bool takesFigures(const HoldingsAsked&);
+bool takesPurse(const HoldingsAsked&);
+bool takesItems(const HoldingsAsked&);
 
 // For a window that shows what he has, or what that is enough for: it may change at any time while that is open.
 void onHoldingsChange(Life&, const Call& countAnew);

@@ -150,7 +150,7 @@ TEST_F(Guide, goesOnWhereTheServerIsAfterALostAnswer) {
     FakeNetwork network;
     GC_Loading_RoleMessage role;
     role.newGuidIndex = 3;
-    arrives(role, {.carried = {PurseAsked{0}}});
+    arrives(role, {.carried = {HoldingsAsked{.isAnew = true}}});
     EXPECT_EQ(UserData.newGuidIndex, 3);
 }
 

@@ -247,3 +247,32 @@ TEST_F(PlayerState, rewardsAreBookedOnce) {
     EXPECT_EQ(RoleData.itemCount(5), 3);
     EXPECT_EQ(UserData.gold, 0u);
 }
+
+TEST_F(PlayerState, aChangeCountsOnceWhetherItComesBeforeOrAfterTheWhole) {
+    send(Empty<6100>{});  // a purchase
+    askForPurse();
+    send(CG_Get_Item_ListMessage{});
+    network.reply(1, Reply().tell(GC_Loading_FB_RoleMessage{.gold = 90}));
+    network.reply(1, Reply().tell(GC_Get_Item_ListMessage{.stacks = {{id(1), 5, 3, 1}}}));
+    network.reply(0, Reply().tell(GCMinusMessage{1, Currency::GOLD, id(10)}).tell(GCAddMessage{3, 5, id(1)}));
+    EXPECT_EQ(UserData.gold, 90u);
+    EXPECT_EQ(RoleData.itemCount(5), 3);
+}
+
+TEST_F(PlayerState, whoseServerTellsChangesAllTheTimeIsAskedForOnceMore) {
+    const auto timesAsked = [&](const auto& ask, const Reply& whole) {
+        int times = 0;
+        for (ask(); !network.open.empty() && times < 9; ++times) {
+            send(Empty<6100>{});
+            network.reply(1, Reply().tell(GCAddMessage{1, Currency::GOLD, id(1)}).tell(GCAddMessage{3, 5, id(1)}));
+            network.reply(0, whole);
+        }
+        return times;
+    };
+    EXPECT_EQ(timesAsked(askForPurse, Reply().tell(GC_Loading_FB_RoleMessage{.gold = 90})), 2);
+    EXPECT_EQ(UserData.gold, 90u);
+    EXPECT_EQ(timesAsked([] { send(CG_Get_Item_ListMessage{}); },
+                         Reply().tell(GC_Get_Item_ListMessage{.stacks = {{id(1), 5, 3, 1}}})),
+              2);
+    EXPECT_EQ(RoleData.itemCount(5), 3);
+}

@@ -3,14 +3,13 @@
 #include "com/zolt/events/eventManager.h"
 #include "globals/roleData.h"
 #include "net/reply.h"
-#include "net/serviceManager.h"
 #include "util/bagItem.h"
 #include "util/purse.h"
 
 namespace {
 
-void takeItems(const GC_Get_Item_ListMessage& list) {
-    if (HeldItems.isNews()) return send(CG_Get_Item_ListMessage{}, wholeRun(), {.afterTwin = true});
+void takeItems(const GC_Get_Item_ListMessage& list, const HoldingsAsked& asked) {
+    if (!takesItems(asked)) return;
     RoleData.proDataArr.clear();
     for (const auto& stack : list.stacks) {
         PropVo prop = EquipUtil::getPropVo(stack.codeId);

@@ -123,9 +123,9 @@ void enterGame(const GC_Loading_RoleMessage& role) {
     HomeMap::askAgain();  // it also comes after a battle whose end was not answered, wherever he is by then
 }
 
-void takeRole(const GC_Loading_RoleMessage& role, const PurseAsked& asked) {
-    if (asked.changes < 0) return enterGame(role);
-    if (!asked.isTrue()) return askWhatHeHas();
+void takeRole(const GC_Loading_RoleMessage& role, const HoldingsAsked& asked) {
+    if (!takesFigures(asked)) return;
+    if (!asked.isAnew) return enterGame(role);
     const uint32_t levelBefore = UserData.level;
     fillFigures(role);  // he stays where he is
     announce(levelBefore);
@@ -137,15 +137,13 @@ void askForMerchant(uint32_t vipLevel) {
     if (vipLevel >= BLACK_MARKET_VIP) Session::insist(CG_Black_Shop_openInfoMessage{});
 }
 
-void takePurse(const GC_Loading_FB_RoleMessage& purse, const PurseAsked& asked) {
-    if (asked.isTrue()) {
+void takePurse(const GC_Loading_FB_RoleMessage& purse, const HoldingsAsked& asked) {
+    if (takesPurse(asked)) {
         UserData.gold = countOf(purse.gold);
         UserData.silver = purse.silver.number();
         UserData.exploit = countOf(purse.exploit);
         UserData.ownVipLv = countOf(purse.vipLv);
         UserData.vipScore = purse.vipScore;
-    } else {
-        askForPurse();
     }
     if (!GlobalVarData.openBlackShop) askForMerchant(countOf(purse.vipLv));  // a payment may have raised it
 }

@@ -332,9 +332,9 @@ void beginStep(int32_t step) {
 }
 void answered(const GC_GuidMessage& reply) { beginStep(reply.nextStep); }
 void triggered(const GC_Guid_TriggerMessage& message) { beginStep(message.nextStep); }
-void toldAgain(const GC_Loading_RoleMessage& role, const PurseAsked& asked) {
-    const bool isAfterLoss = asked.changes >= 0;  // and the next step was in what got lost; else he has just come
-    if (isAfterLoss && !UserData.isInPve && UserData.inTutorial() && role.newGuidIndex > UserData.newGuidIndex)
+void toldAgain(const GC_Loading_RoleMessage& role, const HoldingsAsked& asked) {
+    // Anew: the answer that told the next step may have got lost. Else he has just come.
+    if (asked.isAnew && !UserData.isInPve && UserData.inTutorial() && role.newGuidIndex > UserData.newGuidIndex)
         beginStep(role.newGuidIndex);
 }
 const OnReply<&answered> onAnswer;
