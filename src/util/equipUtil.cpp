@@ -83,12 +83,11 @@ EquipRef EquipUtil::getZhuGongEquip(const Long& id, int code) {
 
 void EquipUtil::dropItem(const Long& id) {
     shell<Gone>().equipment.add(id);
-    const auto held = byId(UserData.equip, id);
-    if (held == UserData.equip.end()) return;
-    const Long wearer = (*held)->heroId;
-    UserData.equip.erase(held);
+    const EquipRef item = getEquipByID(id);
+    if (!item) return;
     std::vector<EquipRef> takenOff;
-    if (!wearer.isZero()) equipOffHandle(wearer, id, takenOff);
+    equipOffHandle(item->heroId, id, takenOff);
+    std::erase(UserData.equip, item);
 }
 
 int EquipUtil::positionAt(int place, const EquipTemplateData& row) {

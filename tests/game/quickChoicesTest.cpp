@@ -41,14 +41,8 @@ struct QuickChoices : GameDataTest {
     template <class First, class Second>
     void choose(const Request& first, const Request& second, const First& toFirst, const Second& toSecond) {
         for (const Request& request : {first, second}) send(request);
-        network.reply(1, successful(toSecond));
-        network.reply(0, successful(toFirst));
-    }
-    template <class Message>
-    static Reply successful(const Message& message) {
-        Reply reply = Reply().id(Message::type).ints({1000});
-        reply.writeBytes(bodyOf(message).bytes());
-        return reply;
+        network.reply(1, Reply().tell(toSecond));
+        network.reply(0, Reply().tell(toFirst));
     }
     FakeNetwork network;
 };
@@ -93,6 +87,21 @@ TEST_F(QuickChoices, aListThatWasAskedForBeforeTakesNothingOff) {
     choose(CG_LegendEquip_ListMessage{}, CG_LegendEquip_PutOnMessage{HERO, FIRST},
            GC_LegendEquip_ListMessage{.items = {legend}}, GC_LegendEquip_PutOnMessage{HERO, FIRST});
     EXPECT_TRUE(LegendUtil::wornBy(HERO));
+}
+
+TEST_F(QuickChoices, aPieceGivenToTwoHeroesIsWornByTheLaterOneAlone) {
+    choose(CG_Equip_OnMessage{FIRST, HERO}, CG_Equip_OnMessage{FIRST, OTHER_HERO}, GC_Equip_OnMessage{FIRST, HERO},
+           GC_Equip_OnMessage{FIRST, OTHER_HERO});
+    EXPECT_FALSE(EquipUtil::hadEquipOn(HERO));
+    send(CG_Equip_OnMessage{FIRST, HERO});
+    network.reply(0, Reply().tell(GC_Equip_OnMessage{FIRST, HERO}));
+    EXPECT_FALSE(EquipUtil::hadEquipOn(OTHER_HERO));
+}
+
+TEST_F(QuickChoices, aPieceThatIsPutOnAgainStaysOn) {
+    choose(CG_Equip_OffMessage{FIRST, HERO}, CG_Equip_OnMessage{FIRST, HERO}, GC_Equip_OffMessage{FIRST, HERO},
+           GC_Equip_OnMessage{FIRST, HERO});
+    EXPECT_TRUE(EquipUtil::hadEquipOn(HERO));
 }
 
 TEST_F(QuickChoices, thoseForTwoHeroesBothCount) {

@@ -23,19 +23,19 @@ std::map<std::pair<Long, int>, NewestState> slots;  // of each hero: of two quic
 std::map<Long, NewestState> moved;                  // pieces that were put on or taken off
 
 void putOn(const GC_Equip_OnMessage& gear) {
-    std::vector<EquipRef> free{EquipUtil::getEquipByID(gear.equipId)};
-    if (!free.front()) return;
-    const int position = EquipUtil::positionAt(gear.place, *free.front()->tempData);
-    if (!slots[{gear.heroId, position}].takes()) return;
-    moved[gear.equipId].takes();
+    const EquipRef piece = EquipUtil::getEquipByID(gear.equipId);
+    if (!piece) return;
+    const int position = EquipUtil::positionAt(gear.place, *piece->tempData);
+    if (!moved[gear.equipId].takes() || !slots[{gear.heroId, position}].takes()) return;
+    std::vector<EquipRef> free{piece};
+    EquipUtil::equipOffHandle(piece->heroId, gear.equipId, free);  // the player may have given it to two heroes
     EquipUtil::equipOnHandle(gear.heroId, gear.equipId, free, gear.place);
 }
 const OnReply<&putOn> onPutOn;
 
 void takeOff(const GC_Equip_OffMessage& gear) {
     std::vector<EquipRef> free;
-    moved[gear.equipId].takes();
-    EquipUtil::equipOffHandle(gear.heroId, gear.equipId, free);
+    if (moved[gear.equipId].takes()) EquipUtil::equipOffHandle(gear.heroId, gear.equipId, free);
 }
 const OnReply<&takeOff> onTakenOff;
 
@@ -93,12 +93,8 @@ void take(const JewelryStateBean& bean) {
 }
 
 void dropMissing(const GC_Send_Bag_ListMessage& list, const EquipmentAsked& asked) {
-    for (const Long& id : asked.held) {
-        const EquipRef piece = EquipUtil::getEquipByID(id);
-        if (!piece || std::ranges::count(list.dataProvider, id, &EquipItemBean::id)) continue;
-        leaveSlot(piece);
-        EquipUtil::dropItem(id);
-    }
+    for (const Long& id : asked.held)
+        if (!std::ranges::count(list.dataProvider, id, &EquipItemBean::id)) EquipUtil::dropItem(id);
 }
 
 void takeEquipment(const GC_Send_Bag_ListMessage& list, const EquipmentAsked& asked) {

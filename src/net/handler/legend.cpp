@@ -53,8 +53,8 @@ void takeForged(const GC_LegendEquip_ForgeMessage& forged, const CG_LegendEquip_
 const OnReply<&takeForged> onForged;
 
 void takeInheritance(const GC_LegendEquip_InheritMessage& both) {
-    LegendUtil::store(both.source);
-    LegendUtil::store(both.target);
+    LegendUtil::store(inPlace(both.source));
+    LegendUtil::store(inPlace(both.target));
 }
 const OnReply<&takeInheritance> onInheritance;
 
