@@ -6,11 +6,13 @@
 #include "globals/userData.h"
 #include "net/message/equipList.h"
 #include "net/message/heroGrowth.h"
+#include "net/message/heroList.h"
 #include "net/message/horse.h"
 #include "net/message/legend.h"
 #include "net/message/lordGrowth.h"
 #include "net/serviceManager.h"
 #include "util/equipUtil.h"
+#include "util/heroUtil.h"
 #include "util/legendUtil.h"
 #include "vo/equipVo.h"
 #include "vo/legendVo.h"
@@ -65,7 +67,7 @@ TEST_F(QuickChoices, theLaterOneCountsWhicheverAnswerComesFirst) {
     EXPECT_EQ(RoleData.curUsedPvpSkillId, 2);
 }
 
-TEST_F(QuickChoices, aListThatWasAskedForBeforeTakesNothingOff) {
+TEST_F(QuickChoices, aListThatWasAskedForBeforeUndoesNothing) {
     readRow("app_equip.csv", {{0, "1001"}, {1, "Kiếm"}});
     EquipItemBean piece;
     piece.id = FIRST;
@@ -78,6 +80,13 @@ TEST_F(QuickChoices, aListThatWasAskedForBeforeTakesNothingOff) {
     choose(CG_getHorseInfosMessage{}, CG_On_HorseMessage{FIRST, HERO},
            GC_getHorseInfosMessage{.horses = {{.id = FIRST, .code = 5701, .lv = 1}}}, GC_On_HorseMessage{FIRST, HERO});
     EXPECT_TRUE(UserData.horseOnHero.contains(HERO));
+
+    HeroBean unlocked;
+    unlocked.heroId = HERO;
+    const auto hero = HeroUtil::getItem(HERO, 101001);
+    choose(CG_Loading_HeroMessage{}, CG_LOCK_DOMessage{.heroId = HERO},
+           GC_Loading_HeroMessage{.dataProvider = {unlocked}}, GC_LOCK_DOMessage{.heroId = HERO});
+    EXPECT_TRUE(hero->isLock);
 
     choose(CG_LegendEquip_GetInfoMessage{LegendOp::QUERY, HERO}, CG_LegendEquip_PutOnMessage{HERO, SECOND},
            GC_LegendEquip_GetInfoMessage{.heroId = HERO}, GC_LegendEquip_PutOnMessage{HERO, SECOND});

@@ -4,7 +4,7 @@
 
 #include "net/newestState.h"
 #include "net/reply.h"
-#include "util/heroUtil.h"
+#include "util/heroChanged.h"
 
 namespace {
 
@@ -21,7 +21,7 @@ void takeSkin(const GC_Skin_OptMessage& skin, const CG_Skin_OptMessage& asked) {
     if (!hero || !dressed[hero->id].takes()) return;
     if (skin.skinCode || asked.option == asked.takeOff) hero->skinID(skin.skinCode);  // a hidden one he still wears
     hero->isShowSkin = skin.state == 0;
-    HeroUtil::heroDataChanged(*hero);
+    heroChanged(*hero);
 }
 const OnReply<&takeSkin> onSkin;
 

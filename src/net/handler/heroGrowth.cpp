@@ -12,7 +12,10 @@
 namespace {
 
 void openUniversalSlot(const GC_Hero_Open_UniversalEquipMessage& opened) {
-    if (const HeroRef hero = HeroUtil::getHeroByHeroID(opened.heroId)) hero->wnEquipOpenType = 1;
+    const HeroRef hero = HeroUtil::getHeroByHeroID(opened.heroId);
+    if (!hero) return;
+    hero->wnEquipOpenType = 1;
+    heroChanged(*hero);
 }
 const OnReply<&openUniversalSlot> onUniversalSlot;
 
@@ -24,7 +27,10 @@ void dismiss(const GC_Delete_HeroMessage& fired) {
 const OnReply<&dismiss> onFired;
 
 void lock(const GC_LOCK_DOMessage& done) {
-    if (const HeroRef hero = HeroUtil::getHeroByHeroID(done.heroId)) hero->isLock = done.action == done.LOCK;
+    const HeroRef hero = HeroUtil::getHeroByHeroID(done.heroId);
+    if (!hero) return;
+    hero->isLock = done.action == done.LOCK;
+    heroChanged(*hero);
 }
 const OnReply<&lock> onLocked;
 

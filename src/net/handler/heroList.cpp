@@ -6,7 +6,7 @@
 #include "util/gone.h"
 #include "util/heldWhenAsked.h"
 #include "util/heroBonds.h"
-#include "util/heroUtil.h"
+#include "util/heroChanged.h"
 
 namespace {
 
@@ -53,14 +53,14 @@ void takeHeroes(const GC_Loading_HeroMessage& list, const HeroesAsked& asked) {
     const bool isFirst = UserData.hero.empty();
     std::vector<HeroRef> changed;
     for (const auto& bean : list.dataProvider) {
-        if (shell<Gone>().heroes.has(bean.heroId)) continue;
+        if (shell<Gone>().heroes.has(bean.heroId) || HeroNews[bean.heroId].isNews()) continue;
         const HeroRef hero = HeroUtil::getItem(bean.heroId, bean.heroCode);
         if (!isFirst && (hero->level != bean.level || hero->trait != bean.trait)) changed.push_back(hero);
         take(*hero, bean);
     }
     for (const auto& bean : list.bonds) take(bean);
     for (const auto& [heroId, skinCode, state] : list.skins)
-        if (const HeroRef hero = HeroUtil::getHeroByHeroID(heroId)) {
+        if (const HeroRef hero = HeroUtil::getHeroByHeroID(heroId); hero && !HeroNews[heroId].isNews()) {
             hero->skinID(skinCode);
             hero->isShowSkin = !state;
         }
