@@ -10,6 +10,7 @@
 #include "net/message/horse.h"
 #include "net/message/legend.h"
 #include "net/message/lordGrowth.h"
+#include "net/message/vexil.h"
 #include "net/serviceManager.h"
 #include "util/equipUtil.h"
 #include "util/heroUtil.h"
@@ -80,6 +81,10 @@ TEST_F(QuickChoices, aListThatWasAskedForBeforeUndoesNothing) {
     choose(CG_getHorseInfosMessage{}, CG_On_HorseMessage{FIRST, HERO},
            GC_getHorseInfosMessage{.horses = {{.id = FIRST, .code = 5701, .lv = 1}}}, GC_On_HorseMessage{FIRST, HERO});
     EXPECT_TRUE(UserData.horseOnHero.contains(HERO));
+
+    choose(CG_Get_VexHero_ListMessage{}, CG_Wear_VexHeroMessage{FIRST, HERO}, GC_Get_VexHero_ListMessage{},
+           GC_Wear_VexHeroMessage{.worn = {{FIRST}, HERO}});
+    EXPECT_EQ(UserData.vexilList.size(), 1u);
 
     HeroBean unlocked;
     unlocked.heroId = HERO;

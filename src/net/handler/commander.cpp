@@ -2,6 +2,7 @@
 
 #include "globals/userData.h"
 #include "net/message/vexil.h"
+#include "net/newestState.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
 #include "util/heroUtil.h"
@@ -51,22 +52,30 @@ const OnReply<&askForSoldiers<GC_CommanderReturnMessage>> onAbilityReset;
 const OnReply<&askForSoldiers<GC_Soldier_StrengthenMessage>> onSoldiersRaised;
 
 void carry(const CarriedVexil& carried) {
+    std::erase_if(UserData.vexilList, [&](const VexilRef& known) { return known->id == carried.banner.id; });
     const auto banner = UserData.vexilList.emplace_back(std::make_shared<VexilVo>(carried.banner.codeId));
     banner->id = carried.banner.id;
     banner->place = carried.banner.place;
     banner->heroId = carried.heroId;
 }
 
+NewestState choices;  // of what heroes carry
+
 void takeBanners(const GC_Get_VexHero_ListMessage& list) {
+    if (choices.isNews()) return;  // the list doesn't know of them
     UserData.vexilList.clear();
     for (const auto& carried : list.worn) carry(carried);
 }
 const OnReply<&takeBanners> onBanners;
 
-void takeBannerOn(const GC_Wear_VexHeroMessage& done) { carry(done.worn); }
+void takeBannerOn(const GC_Wear_VexHeroMessage& done) {
+    choices.takes();
+    carry(done.worn);
+}
 const OnReply<&takeBannerOn> onBannerOn;
 
 void takeBannerOff(const GC_TakeOff_VexHeroMessage& done) {
+    choices.takes();
     std::erase_if(UserData.vexilList, [&](const VexilRef& banner) { return banner->id == done.wornId; });
 }
 const OnReply<&takeBannerOff> onBannerOff;

@@ -87,12 +87,16 @@ public:
     }
 
     void update(const GC_Get_Vexillum_ListMessage& list) {
-        if (!_lists.takes()) return;  // two requests bring it
+        if (_choices.isNews()) return listAgain();  // it doesn't know of them
+        if (!_lists.takes()) return;                // two requests bring it
         _worn.clear();
         for (const auto& bean : list.worn) _worn.push_back(bannerOf(bean));
         takeHalf(list.bag, false, list.maxLv);
     }
-    void updataHeroList(const GC_Get_VexHero_ListMessage& list) { takeHalf(list.bag, true, list.maxLv); }
+    void updataHeroList(const GC_Get_VexHero_ListMessage& list) {
+        if (_choices.isNews()) return listAgain();
+        takeHalf(list.bag, true, list.maxLv);
+    }
 
     void putOnSuccess(const GC_Wear_VexillumMessage& done, const CG_Wear_VexillumMessage& asked) {
         for (const auto& off : done.replaced) takeOff(off, asked.formation);
@@ -233,6 +237,7 @@ private:
     }
 
     void wornChanged() {
+        _choices.takes();
         showAll();
         if (_onFormation->formationIndex() != 1) return;
         std::vector<VexilBean> worn;
@@ -300,7 +305,7 @@ private:
     std::vector<VexilVo> _worn, _bag;  // those that heroes carry stand in UserData
     std::vector<int> _types{0};        // of the filter's rows
     int _maxLv = 0;
-    NewestState _lists;
+    NewestState _lists, _choices;
     Ref<TabbedPages> _tabs;
     Ref<VexilOnCanvas> _onFormation;
     std::array<Ref<VexilWorkCanvas>, 3> _work;
