@@ -20,7 +20,7 @@ const std::vector<Way> rows{
     {.name = "enterPvpWorldMap",
      .go = [] { enterPvpWorldMap(true); },
      .scene = scenes::PVP_WORLD,
-     .excuses = {{"opened again", "each time others are there"}, {"stays without", "the same"}}},
+     .excuses = {{"at PvpMapLayer", "each time others are there"}}},
     {.name = "toPvpQuickBattlePanel",
      .go = [] { enterPvpWorldMap(true); },
      .panel = 115,

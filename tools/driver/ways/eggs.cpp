@@ -35,7 +35,7 @@ const std::vector<Way> rows{
     {.name = "toEggPanel",
      .go = [] { toEggPanel(); },
      .panel = 239,
-     .excuses = {{"\"Làm Mới\", reopened", "the prizes are listed in any order"}}},
+     .excuses = {{"\"Làm Mới\", reopened", "the prizes are listed in any order"}, {"stays without", "the same"}}},
     {.name = "toActEggsRewardPanel",
      .go = [] { toActEggsRewardPanel(twelvePrizes()); },
      .panel = 445,

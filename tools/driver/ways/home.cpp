@@ -25,7 +25,7 @@ const std::vector<Way> rows{
      .go = [] { toChatPanel(); },
      .panel = 175,
      .excuses = {{"goes on beneath the button \"chat_face", "the faces to choose from lie over the lines"},
-                 {"stays without", "nobody tells lines again that were lost"}}},
+                 {"at RichTextField", "nobody tells lines again that were lost"}}},
     {.name = "openManned", .go = openManned, .panel = 5, .excuses = {{"is empty", "a ring of buttons"}}},
     {.name = "openBuildings",
      .go = [] { TowerMenu::openBuildings(FREE); },
