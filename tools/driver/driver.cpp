@@ -280,6 +280,7 @@ std::string Driver::state() const {
 }
 
 void Driver::run(const Step& step) {
+    if (isTour(step)) return tour(*this, step);
     static const std::map<std::string, void (*)(Driver&, const Step&)> words{
         {"wait", [](Driver& d, const Step& s) { d.wait(s.number(0)); }},
         {"click", [](Driver& d, const Step& s) { d.click(d.place(s)); }},
@@ -329,13 +330,6 @@ void Driver::run(const Step& step) {
         {"reach", script::tellReach},
         {"state", [](Driver& d, const Step&) { std::puts(d.state().c_str()); }},
         {"service", [](Driver& d, const Step& s) { d.order(s.text(0)); }},
-        {"tour", [](Driver& d, const Step& s) { tour(d, s, Rounds::all); }},
-        {"look", [](Driver& d, const Step& s) { tour(d, s, Rounds::look); }},
-        {"extremes", [](Driver& d, const Step& s) { tour(d, s, Rounds::extremes); }},
-        {"chances", [](Driver& d, const Step& s) { tour(d, s, Rounds::chances); }},
-        {"impatient", [](Driver& d, const Step& s) { tour(d, s, Rounds::impatient); }},
-        {"reopened", [](Driver& d, const Step& s) { tour(d, s, Rounds::reopened); }},
-        {"interrupted", [](Driver& d, const Step& s) { tour(d, s, Rounds::interrupted); }},
         {"roam", [](Driver& d, const Step& s) { roam(d, s.number(0), uint32_t(randomNumber() * 1e9 + s.index)); }},
         {"measure", [](Driver& d, const Step&) { measure(d); }},
         {"measureHour", [](Driver& d, const Step&) { measureHour(d); }},

@@ -7,6 +7,7 @@
 
 #include <cstdio>
 #include <filesystem>
+#include <map>
 #include <set>
 #include <stdexcept>
 #include <thread>
@@ -25,6 +26,14 @@
 namespace fs = std::filesystem;
 
 namespace {
+
+constexpr std::string_view ALL = "tour", LOOK = "look";  // of the rounds that visit.h knows
+
+// Each is a step of that name.
+const std::map<std::string_view, void (*)(Driver&, const FeatureWay&, const Report&)> FURTHER_ROUNDS{
+    {"extremes", visitWithExtremes},   {"chances", roamFrom}, {"impatient", visitImpatiently}, {"reopened", visitAgain},
+    {"interrupted", visitInterrupted},
+};
 
 constexpr const char* PHONE = "1300x600";
 constexpr const char* DESK = "TOUR_DESK";  // in a helper's environment: the folder that all drivers of a tour share
@@ -50,13 +59,12 @@ pid_t startHelper(const Driver& driver, const Step& step, const fs::path& desk, 
 }
 
 // Each helper has to log in first, so a few ways are not worth one.
-std::vector<pid_t> startHelpers(const Driver& driver, const Step& step, const fs::path& desk, size_t ways,
-                                Rounds rounds) {
-    const size_t waysForOne = rounds == Rounds::look ? 40 : 4;
+std::vector<pid_t> startHelpers(const Driver& driver, const Step& step, const fs::path& desk, size_t ways) {
+    const size_t waysForOne = step.word == LOOK ? 40 : 4;
     const size_t drivers = std::min<size_t>(std::thread::hardware_concurrency(), ways / waysForOne);
     std::vector<pid_t> helpers;
     for (size_t i = 1; i < drivers; ++i) helpers.push_back(startHelper(driver, step, desk, false));
-    if (rounds == Rounds::all) helpers.push_back(startHelper(driver, step, desk, true));
+    if (step.word == ALL) helpers.push_back(startHelper(driver, step, desk, true));
     return helpers;
 }
 
@@ -73,25 +81,17 @@ void findLeftOut(const Report& report) {
         if (!names.insert(way.name).second) report.fault("two ways are called " + way.name);
 }
 
-void takeShare(Driver& driver, const std::vector<const FeatureWay*>& ways, const fs::path& desk, const fs::path& folder,
-               Rounds rounds) {
+void takeShare(Driver& driver, const Step& step, const std::vector<const FeatureWay*>& ways, const fs::path& desk) {
     const bool onPhone = driver.stage().stageWidth > Driver::Screen{}.width;
-    const bool onlyLooks = rounds == Rounds::look || (onPhone && std::getenv(DESK));
+    const bool onlyLooks = step.word == LOOK || (onPhone && std::getenv(DESK));
+    const auto further = FURTHER_ROUNDS.find(step.word);
     for (size_t i = 0; i < ways.size(); ++i) {
         const FeatureWay& way = *ways[i];
         if (!claim(desk, std::to_string(i) + (onPhone && onlyLooks ? "phone" : ""))) continue;
         const Report report(desk, &way, onPhone);
-        const fs::path picture = folder / way.feature / (onPhone ? "phone" : "") / (way.name + ".png");
-        if (rounds == Rounds::extremes)
-            visitWithExtremes(driver, way, report);
-        else if (rounds == Rounds::chances)
-            roamFrom(driver, way, report);
-        else if (rounds == Rounds::impatient)
-            visitImpatiently(driver, way, report);
-        else if (rounds == Rounds::reopened)
-            visitAgain(driver, way, report);
-        else if (rounds == Rounds::interrupted)
-            visitInterrupted(driver, way, report);
+        const fs::path picture = step.text(0) / fs::path(way.feature) / (onPhone ? "phone" : "") / (way.name + ".png");
+        if (further != FURTHER_ROUNDS.end())
+            further->second(driver, way, report);
         else
             visit(driver, way, report, picture, !onlyLooks);
     }
@@ -99,22 +99,19 @@ void takeShare(Driver& driver, const std::vector<const FeatureWay*>& ways, const
 
 }  // namespace
 
-bool isTour(const Step& step) {
-    return step.word == "look" || step.word == "tour" || step.word == "extremes" || step.word == "chances" ||
-           step.word == "impatient" || step.word == "reopened" || step.word == "interrupted";
-}
+bool isTour(const Step& step) { return step.word == ALL || step.word == LOOK || FURTHER_ROUNDS.contains(step.word); }
 
-void tour(Driver& driver, const Step& step, Rounds rounds) {
+void tour(Driver& driver, const Step& step) {
     const std::vector<std::string> names(step.arguments.begin() + 1, step.arguments.end());
     const auto ways = waysNamed(names);
-    if (const char* const desk = std::getenv(DESK)) return takeShare(driver, ways, desk, step.text(0), rounds);
+    if (const char* const desk = std::getenv(DESK)) return takeShare(driver, step, ways, desk);
 
     std::string desk = fs::temp_directory_path() / "tour-XXXXXX";
     if (!mkdtemp(desk.data())) throw std::runtime_error("No temporary folder");
     const Report report(desk);
-    const auto helpers = startHelpers(driver, step, desk, ways.size(), rounds);
+    const auto helpers = startHelpers(driver, step, desk, ways.size());
     try {
-        takeShare(driver, ways, desk, step.text(0), rounds);
+        takeShare(driver, step, ways, desk);
     } catch (const std::exception& error) {
         report.fault(error.what());
     }
