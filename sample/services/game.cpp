@@ -11,7 +11,7 @@
 #include "net/wire/frame.h"
 #include "net/wire/messageType.h"
 #include "onGranted.h"
-#include "plain.h"
+#include "otherServer.h"
 #include "web.h"
 
 namespace {

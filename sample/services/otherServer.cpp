@@ -1,4 +1,4 @@
-#include "plain.h"
+#include "otherServer.h"
 
 #include <algorithm>
 #include <set>
