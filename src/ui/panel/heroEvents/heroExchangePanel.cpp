@@ -3,6 +3,7 @@
 #include "globals/userData.h"
 #include "net/message/gambleStore.h"
 #include "net/message/soulStore.h"
+#include "net/occasion.h"
 #include "ui/common/session.h"
 #include "ui/kit/digitSlot.h"
 #include "ui/kit/pagedCells.h"
@@ -73,6 +74,9 @@ public:
         _refresh->enable(true);
         _tabs.choose(hasRandom ? RANDOM : HEROES);
     }
+    void askAnew() override {
+        if (isRandomHero()) askForOffer();
+    }
     void clear() override {
         list({});
         _tabs.select(-1);
@@ -87,7 +91,9 @@ public:
             if (const auto row = std::ranges::find(heroExchangeData(), good.itemKey, &Offer::soulId);
                 row != heroExchangeData().end())
                 rows.emplace_back(*row).hasChange = good.hasChange;
+        const size_t chosen = Occasion.isAnew ? _current : 0;
         if (!rows.empty()) list(std::move(rows));
+        if (chosen) choose(chosen);
         _free->visible = offer.seconds == 0;
         _price->visible = !_free->visible;
         tooltip(*_refresh, _free->visible ? getString("soulStore_refresh") : "");
@@ -207,8 +213,9 @@ private:
                 rows.push_back(row);
         std::ranges::stable_sort(rows, {}, &Offer::order);
         list(std::move(rows));
-        if (tab == RANDOM) send(CG_COMFORT_OPENPANELMessage{SOUL_STORE_SHOP});
+        if (tab == RANDOM) askForOffer();
     }
+    static void askForOffer() { send(CG_COMFORT_OPENPANELMessage{SOUL_STORE_SHOP}); }
     void list(std::vector<Offer> rows) {
         _rows = std::move(rows);
         _current = 0;

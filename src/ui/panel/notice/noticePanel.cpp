@@ -4,6 +4,7 @@
 #include "mobi/global/localConfig.h"
 #include "net/message/notice.h"
 #include "net/message/side.h"
+#include "net/occasion.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/tabGroup.h"
@@ -150,7 +151,7 @@ private:
     }
     void read(size_t index) {
         const NoticeBean* const notice = index < _notices.size() ? &_notices[index] : nullptr;
-        if (notice && !notice->read) send(CG_Read_NOTICEMessage{notice->noticeId});
+        if (notice && !notice->read) unprompted([&] { send(CG_Read_NOTICEMessage{notice->noticeId}); });
         _text->myHtmlText(notice ? noticeMarkup(notice->content) : "公告内容错误");
         _area->updateDisplayList();
         _area->scrollPosition(0);

@@ -100,6 +100,7 @@ public:
         await();
         Session::insist(CG_Alliance_openTeckMessage{_data.scienceId, _kind});
     }
+    void askAnew() override { show(_data); }
     void update(const Detail& detail, const CG_Alliance_openTeckMessage& asked) {
         if (asked.kind != _kind || asked.scienceId != _data.scienceId) return;
         _level->mytext("Lv" + std::to_string(detail.lv));
@@ -222,6 +223,8 @@ private:
         for (const auto& line : _lines) line->visible = false;
     }
     void updata(const Detail& detail) override {
+        if (const auto* const now = unionTechnologyNewData().find(_data.type * LEVELS + detail.lv)) _data = *now;
+        showEffects(&_data, _data.nextlv);
         if (_data.costList.size() > 0) _lines[0]->update(_data.costList[0], detail, detail.item1, detail.offer1);
         if (_data.costList.size() > 1) _lines[1]->update(_data.costList[1], detail, detail.item2, detail.offer2);
     }
