@@ -1,5 +1,6 @@
 #include "data/activitySign.h"
 #include "net/message/newDaySign.h"
+#include "ui/common/session.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeItem.h"
 #include "util/utils.h"
@@ -57,7 +58,7 @@ public:
                         .background = isFinal() ? "newdaySign_sign2Btn" : "newdaySign_sign1Btn",
                         .id = uint32_t(value)},
                        [value] {
-                           send(Operation{Operation::SIGN, value});
+                           Session::sendOrAsk(Operation{Operation::SIGN, value}, CG_SignAct_PanelMessage{});
                        });
         _sign->resetBgBitmapData({.disable = ButtonPictures::named("newdaySign_signBtn").up});
         update({});

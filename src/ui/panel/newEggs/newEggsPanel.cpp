@@ -1,5 +1,6 @@
 #include "manager/link/events.h"
 #include "ui/common/rewards.h"
+#include "ui/common/session.h"
 #include "ui/kit/claimRow.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
@@ -72,7 +73,10 @@ private:
         _rankTxt->mytext("排行");
         text({.at = {500, 388}, .color = Ink::faint})->mytext("排名每日0点重置");
         const ClaimLook look{.background = "button2_longBtn", .ready = "newEggs_yrankWord"};
-        _getBtn = untilTold(put(make<ClaimButton>(look, [] { send(CG_Act_OpenEggs_AwardMessage{}); }), {554, 418}));
+        const auto claim = [] {
+            Session::sendOrAsk(CG_Act_OpenEggs_AwardMessage{}, CG_Act_OpenEggs_OpenpanelMessage{});
+        };
+        _getBtn = untilTold(put(make<ClaimButton>(look, claim), {554, 418}));
         ruleButton({.at = {28, 418}, .word = "word2_ruleWord", .background = "button2_normalBtn"}, "actEgg_rule");
     }
 
