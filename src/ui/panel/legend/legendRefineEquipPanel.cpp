@@ -1,5 +1,6 @@
 #include "com/zolt/views/component/scrollContainer.h"
 #include "net/message/bag.h"
+#include "net/occasion.h"
 #include "ui/component/inputTxt.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/panel/common/prizeItem.h"
@@ -30,6 +31,11 @@ public:
     }
     void chooseAll(bool all) {
         for (const auto& [code, count] : _counts) count->num(all ? count->total : 0);
+    }
+    void choose(const std::vector<LegendPieces>& wanted) {
+        for (const auto& [code, count] : _counts)
+            if (const auto one = std::ranges::find(wanted, code, &LegendPieces::codeId); one != wanted.end())
+                count->num(std::min(one->num, count->total));
     }
     int64_t addUp(std::vector<LegendPieces>& chosen) {
         int64_t total = 0;
@@ -70,6 +76,8 @@ public:
     void askAnew() override { askAgain(); }
     void updata(const GC_LegendEquip_RecoverOpenMessage& list, const CG_LegendEquip_RecoverOpenMessage& asked) {
         if (asked.tab != TABS - _tabs.selected()) return;
+        const auto chosen = Occasion.isAnew ? addUp() : std::vector<LegendPieces>();
+        const double place = Occasion.isAnew ? _list->scrollPosition() : 0;
         clear();
         _bag->visible = list.flag != 0;
         std::map<int, std::vector<LegendPieces>> groups;
@@ -80,10 +88,11 @@ public:
             if (!suit) continue;
             _rows.push_back(make<LegendRefineEquipItem>(*suit, pieces, [this] { addUp(); }));
             _rows.back()->y = ROW * double(_rows.size() - 1);
+            _rows.back()->choose(chosen);
             _list->addMyChild(_rows.back());
         }
         _list->updateDisplayList();
-        _list->scrollPosition(0);
+        _list->scrollPosition(place);
         addUp();
     }
     void refined(const GC_LegendEquip_RecoverOptMessage&) {
