@@ -7,7 +7,9 @@
 #include "com/zolt/utils/objectUtils.h"
 #include "com/zolt/views/component/gameTextField.h"
 #include "runtime/html.h"
+#include "ui/kit/fitText.h"
 #include "ui/kit/texts.h"
+#include "ui/kit/view.h"
 #include "util/stringUtil.h"
 #include "util/textStyle.h"
 #include "util/utils.h"
@@ -107,6 +109,18 @@ TEST(TextTools, namesAreFittedIntoAField) {
     EXPECT_TRUE(field->text().starts_with("[Gia") && field->text().ends_with("...]")) << field->text();
     ObjectUtils::formatTxtField(field, "Lữ Bố", "[", "]");
     EXPECT_EQ(field->text(), "[Lữ Bố]");
+}
+
+TEST(TextTools, aNameThatIsTooLongForItsPlaceIsDrawnSmaller) {
+    const auto field = fitText(View().text({.width = 90}), 20);
+    field->mytext("Lữ Bố");
+    const double usual = field->height();
+    field->myHtmlText("<font size='14'>Gia Cát Khổng Minh</font>");
+    EXPECT_LE(field->textHeight(), 20);
+    field->mytext(StringUtil::repeat("Gia Cát ", 20));
+    EXPECT_GE(field->lineBox(0).height, 9) << "it can be read";
+    field->mytext("Lữ Bố");
+    EXPECT_EQ(field->height(), usual);
 }
 
 TEST(TextTools, outlinesAndFields) {

@@ -21,4 +21,12 @@ void TextStyle::addTextFrame(const Ref<TextField>& field, uint32_t color, double
                   Effect::glow(color, before ? before->alpha : 1, blurX, blurY, before ? before->strength : STRENGTH));
 }
 
+void TextStyle::fit(TextField& field, double height) {
+    constexpr double SMALLEST = 8;  // what is smaller can't be read
+    const auto isTooHigh = [&] { return field.numLines() > 1 && field.textHeight() > height; };
+    for (double size = field.defaultTextFormat().size.value_or(0); size >= SMALLEST && isTooHigh(); --size)
+        field.setTextFormat({.size = size, .leading = 0});
+    field.height(field.textHeight() + 2 * TextField::MARGIN);
+}
+
 }  // namespace zolt

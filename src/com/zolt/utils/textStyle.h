@@ -16,6 +16,10 @@ public:
     // A second outline changes the first one, but not its strength.
     static void addTextFrame(const Ref<TextField>&, uint32_t color = 0xFFFFFF, double blurX = 2, double blurY = 2);
 
+    // Draws a text smaller that takes a second line and then is higher than this; 0: one line. Set anew, it is as large
+    // as ever.
+    static void fit(TextField&, double height);
+
     static constexpr std::string_view OUTLINE = "outline";  // the effect's name
 };
 

@@ -13,7 +13,7 @@ ComboBox::ComboBox(double width, double height, double rowHeight, Ref<ScrollBar>
     _text->defaultTextFormat(zolt::TextStyle::getTextFormat());
     _text->mouseEnabled = false;
     _text->x = 5;
-    _text->width(width - 20);
+    _text->wordWrap(true);
     addChild(_text);
     addChild(_arrow);
     on(mouse::CLICK, [this] {
@@ -36,11 +36,9 @@ void ComboBox::layOut() {
 }
 
 void ComboBox::show(std::string_view html) {
-    constexpr double SMALLEST = 7;
+    _text->width(_arrow->x - _text->x + TextField::MARGIN);  // which may lie beneath the arrow
     _text->htmlText(html);
-    for (double size = *_text->defaultTextFormat().size; size > SMALLEST && _text->x + _text->textWidth() > _arrow->x;)
-        _text->setTextFormat({.size = --size});  // or it would run beneath the arrow
-    _text->height(_text->textHeight() + 4);
+    zolt::TextStyle::fit(*_text, 0);
     _text->y = (_height - _text->height()) / 2;
 }
 
