@@ -6,13 +6,16 @@
 #include "manager/tooltipManager.h"
 #include "ui/kit/texts.h"
 #include "util/constUtil.h"
+#include "util/textStyle.h"
 
 namespace {
 constexpr double ICON_WIDTH = 78, ICON_HEIGHT = 89;
 constexpr int HOLY_COLOUR = 9;
 constexpr size_t LONG_NAME = 4;
-constexpr double LINE = 17;      // the height of a name of one line
-constexpr double NAME_SIDE = 3;  // the ground has an edge
+constexpr double LINE = 17;  // the height of a name of one line
+constexpr double TWO_LINES = 26;
+constexpr double SMALL_CELL = 60;  // a name that is shown there stands below it, where there is room
+constexpr double NAME_SIDE = 3;    // the ground has an edge
 constexpr double ABOVE_NAME = 64;
 bool isPortrait(const BagItemVo& item) { return item.imgKey.starts_with("hero/"); }  // drawn larger than items
 }  // namespace
@@ -24,7 +27,8 @@ EquipItem::EquipItem(Handler click, const CellKeys& keys) : clickHandle(std::mov
     _lvLabel = text({.at = {0, 60}, .width = 1, .size = 11, .align = "right"});
     _lvLabel->mytext("");  // or it counts as 100 high
     _nameLabel = text({.at = {NAME_SIDE, 75}, .width = 1, .size = 11, .align = "center", .leading = 0});
-    _nameLabel->changed = [this](const GameTextField& name) {  // a second line grows upward, over the picture
+    _nameLabel->changed = [this](GameTextField& name) {  // a second line grows upward, over the picture
+        if (name.width() > SMALL_CELL) TextStyle::fit(name, TWO_LINES);
         const double higher = name.parent() ? std::max(0.0, name.height() - LINE) : 0;
         raise(higher - std::exchange(_raised, higher));
         if (!_data || !isPortrait(*_data)) return;

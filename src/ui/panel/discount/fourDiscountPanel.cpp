@@ -43,7 +43,7 @@ public:
         const auto* const gift = gifBoxData().find(giftId);
         if (!gift) return;
         put(make<SWFLoader>(ResourcePath.getPropUrl(gift->imgKey)), {34, 16})->scale(0.8);
-        fitText(text({.at = {0, 103}, .width = 130, .align = "center"}), 20)->mytext(gift->name);
+        fitText(text({.at = {8, 103}, .width = 114, .align = "center"}), 20)->mytext(gift->name);
         tooltip(*this, gift->des, 170);
     }
     void selected(bool on) { _ground->show(on ? "fourDiscount_giftSelectedBg" : "fourDiscount_giftBg"); }

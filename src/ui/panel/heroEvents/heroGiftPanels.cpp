@@ -2,6 +2,7 @@
 #include "data/gift.h"
 #include "net/message/heroEvents.h"
 #include "ui/kit/claimRow.h"
+#include "ui/kit/fitText.h"
 #include "ui/kit/window.h"
 #include "ui/panel/alertNotice.h"
 #include "ui/panel/common/pubHeroItem.h"
@@ -91,7 +92,7 @@ public:
             const auto image = _pictures->put(make<SWFLoader>(ResourcePath.getPropUrl(item.imgKey)), {left, 0});
             image->scale(0.8);
             tooltip(*image, BagItemUtil::getBagItemToolTip(item), 160);
-            _pictures->text({.at = {left - 34, 74}, .width = 130, .align = "center"})
+            fitText(_pictures->text({.at = {left - 34, 74}, .width = 130, .align = "center"}), 20)
                 ->mytext(substitute("{0} ×{1}", {step < WITH_NAME ? "" : item.name, item.num}));
             left += step;
         }

@@ -65,7 +65,7 @@ HeroSheet::HeroSheet() {
     _level = text({.at = {14, 182}, .color = Ink::gold, .bold = true});
     const auto plate = [this](double y) {
         picture("common_nameBg", {85, y});
-        return fitText(text({.at = {74, y}, .width = 172, .size = 13, .bold = true, .align = "center"}), 24);
+        return fitText(text({.at = {87, y}, .width = 146, .size = 13, .bold = true, .align = "center"}), 20);
     };
     _name = plate(205);
     _post = plate(231);

@@ -13,7 +13,7 @@ StoreItem::StoreItem() : _picture(make<SWFLoader>()) {
     put(_picture, {30, 15});
     _picture->scale(0.8);
     _badge = picture("", {85, -9});
-    _name = fitText(text({.at = {0, 80}, .width = _bg->width(), .align = "center"}), 26);
+    _name = fitText(text({.at = {0, 80}, .width = _bg->width(), .align = "center"}), 22);
     _price = text({.at = {85, 108}});
 }
 

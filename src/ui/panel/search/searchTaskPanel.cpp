@@ -2,6 +2,7 @@
 #include "data/searchTask.h"
 #include "manager/link/link.h"
 #include "ui/kit/ask.h"
+#include "ui/kit/fitText.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/panel/common/festivalParts.h"
 #include "ui/panel/common/smallPrizes.h"
@@ -31,7 +32,8 @@ public:
             const double left = 94.0 * double(place);
             const bool isVisited = place++ < visited;
             picture(isVisited ? "searchNew_stepDone" : "searchNew_step", {left, 15}, {90, 28});
-            text({.at = {left, 19}, .width = 84, .color = isVisited ? Ink::gold : Ink::plain, .align = "center"})
+            const uint32_t color = isVisited ? Ink::gold : Ink::plain;
+            fitText(text({.at = {left, 19}, .width = 84, .color = color, .align = "center"}), 20)
                 ->mytext(searchPointName(point));
         }
         put(make<SmallPrizes>(), {474, 0})->show(line->items);

@@ -7,6 +7,7 @@
 #include "runtime/graphics.h"
 #include "ui/common/autoTip.h"
 #include "ui/component/bar.h"
+#include "ui/kit/fitText.h"
 #include "util/constUtil.h"
 
 namespace {
@@ -31,10 +32,11 @@ public:
         figure = put(make<HeroPvpNpc>(who), {});
         figure->scaleX = -outward(side);
         plate = put(make<View>(), {0, -figure->tallness() - 36});
+        const auto name = fitText(plate->text({.at = {-60, 0}, .width = 120, .size = 11, .align = "center"}), 17);
+        name->myHtmlText(coloured(who.grade, who.name));
+        const double half = std::max(46.0, name->textWidth() / 2 + 2);
         plate->graphics().beginFill(0, 0.6);
-        plate->graphics().roundRect({-46, 0, 92, 29}, 5);
-        plate->text({.at = {-60, 0}, .width = 120, .size = 11, .align = "center"})
-            ->myHtmlText(coloured(who.grade, who.name));
+        plate->graphics().roundRect({-half, 0, 2 * half, 29}, 5);
         _blood = plate->put(make<Bar>(side == FightSide::OWN ? "pvp_bloodOwn" : "pvp_bloodEnemy", "pvp_bloodBg"), {});
         _blood->moveTo({-_blood->width() / 2, 17});
         showBlood();
