@@ -21,5 +21,6 @@ void TextRow::update(const TextLine& line) {
             _fields[i]->myHtmlText(cell);
         else
             _fields[i]->mytext(cell);
+        if (_look.height) _fields[i]->y = _fields[i]->numLines() > 1 ? (LINE - _fields[i]->height()) / 2 : 0;
     }
 }

@@ -11,7 +11,7 @@ struct TextRowLook {
     uint32_t color = Ink::plain, ownColor = Ink::gold;
     int size = 12;
     bool bold = false;
-    double height = 0;  // what takes more is drawn smaller; 0: it goes on below
+    double height = 0;  // two lines keep to this, about the middle; 0: they go on below
 };
 struct TextLine {
     std::vector<Value> cells;
@@ -26,6 +26,7 @@ struct TextLine {
 // A row with more than texts, such as a reward or a button, extends it.
 class TextRow : public View {
 public:
+    static constexpr double LINE = 20;  // the height of a text
     explicit TextRow(TextRowLook);
     static auto maker(TextRowLook look) {
         return [look = std::move(look)] { return make<TextRow>(look); };

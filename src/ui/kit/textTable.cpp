@@ -2,12 +2,8 @@
 
 #include "runtime/graphics.h"
 
-namespace {
-constexpr double LINE = 20;  // the height of a text
-}
-
 TextTable::TextTable(const TableLook& look) {
-    TextRowLook row{.height = (look.step + LINE) / 2};  // down to the next one
+    TextRowLook row{.height = look.step - 2};
     for (const auto& column : look.columns) {
         row.columns.push_back({column.width, column.align, column.html});
         _size.width += column.width;
@@ -30,7 +26,7 @@ TextTable::TextTable(const TableLook& look) {
         left += column.width;
     }
 
-    const double inner = (look.step - LINE) / 2;
+    const double inner = (look.step - TextRow::LINE) / 2;
     CellGrid grid{.rows = look.rows, .step = {0, look.step}, .leastPages = look.leastPages};
     if (look.pager) {
         grid.pagerLook = *look.pager;
