@@ -70,21 +70,30 @@ public:
         }
         _description->myHtmlText(description + "奖励增加" + Ink::lacking(std::to_string(war.rewardRatio)) + "倍。");
 
-        constexpr double STEP = 94;
         _cities->removeChildren();
-        Point at;
         for (int i = 0; i < std::min(int(war.activeCityList.size()), 12); ++i) {
             const int id = war.activeCityList[size_t(i)];
             if (!id || !guildWarCityData().has(id)) continue;
-            const auto city = _cities->button({.background = ButtonUtil::MiddleYellow, .label = guildWarCityName(id)},
-                                              [id] { LinkManager::toGuildWarCityPanel(id); });
-            if (at.x + city->width() > 4 * STEP) at = {0, at.y + 42};
-            city->moveTo(at);
-            at.x += std::max(STEP, city->width() + 4);
+            _cities->button({.background = ButtonUtil::MiddleYellow, .label = guildWarCityName(id)},
+                            [id] { LinkManager::toGuildWarCityPanel(id); });
         }
+        for (double size = 1; size > 0.5 && !arrangeCities(size);) size -= 0.1;
     }
 
 private:
+    // Long names take more lines; whether these have room in that size.
+    bool arrangeCities(double size) {
+        constexpr double WIDTH = 376, HEIGHT = 114, BUTTON = 28;
+        constexpr Point STEP{94, 42};
+        Point at;
+        for (const auto& city : _cities->children()) {
+            if (at.x + city->width() > WIDTH / size) at = {0, at.y + STEP.y};
+            city->moveTo(at);
+            at.x += std::max(STEP.x, city->width() + 4);
+        }
+        _cities->scale(size);
+        return (at.y + BUTTON) * size <= HEIGHT;
+    }
     void initChildUI() override {
         _time = text({.at = {24, 48}, .width = 392, .bold = true, .align = "center"});
         _description = text({.at = {55, 84}, .width = 330, .bold = true});
