@@ -147,9 +147,7 @@ TEST_F(Widgets, aTabThatIsChosenUnderThePointerIsToldWhenThatLeaves) {
 }
 
 TEST_F(Widgets, theWayBackCanBeAnotherOnce) {
-    const auto back = make<BackButtton>("FaceBackCityIcon", [this] { heard += 'd'; });
-    back->graphics().beginFill(0);
-    back->graphics().rect({0, 0, 10, 10});
+    const auto back = make<BackButtton>("FaceBackCityIcon", [this] { heard += 'd'; });  // which the content lacks
     back->show(*client.stage, {50, 50}, [this] { heard += 'o'; });
     client.click({55, 55});
     client.click({55, 55});

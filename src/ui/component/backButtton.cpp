@@ -3,19 +3,16 @@
 #include "base/lang.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "manager/tooltipManager.h"
-#include "ui/factory/widgetArt.h"
+#include "ui/kit/view.h"
 
 BackButtton::BackButtton(std::string_view iconSymbol, Call way, std::string_view tip)
     : _way(std::move(way)), _tip(tip) {
     handCursor = true;
     mouseChildren = false;
-    if (const auto icon = ResourceManager::getMovieClip(iconSymbol, "iconMovie")) {
+    if (const auto icon = ResourceManager::getMovieClip(iconSymbol, "iconMovie"))
         addChild(icon);
-    } else {
-        const auto plate = make<Bitmap>(plainFace(iconSymbol));
-        plate->width(60);  // the corners leave no more room
-        addChild(plate);
-    }
+    else
+        addChild(make<Image>(iconSymbol, Extent{60, 48}));  // a plain plate, as large as the corners allow
     on(mouse::CLICK, [this] {
         const Call once = std::exchange(_once, {});
         if (once)
