@@ -8,6 +8,7 @@
 #include "util/colorUtil.h"
 #include "util/constUtil.h"
 #include "util/legendTooltip.h"
+#include "util/textStyle.h"
 
 LegendItem::LegendItem(Handler click, std::string_view ground) {
     picture(ground, {}, {86, 96});
@@ -15,7 +16,10 @@ LegendItem::LegendItem(Handler click, std::string_view ground) {
     _img->scale(0.8);
     _level = text({.at = {3, 2}, .size = 11});
     _name = text({.at = {3, 75}, .width = 80, .size = 11, .align = "center", .leading = 0});
-    _name->changed = [this](const GameTextField& name) { _name->y = 92 - name.height(); };  // two lines grow upward
+    _name->changed = [](GameTextField& name) {  // two lines grow upward
+        TextStyle::fit(name, 26);
+        name.y = 92 - name.height();
+    };
     mouseChildren = false;
     if (!click) return;
     handCursor = true;
