@@ -1,10 +1,10 @@
 #include "util/purse.h"
 
-#include <map>
 #include <set>
 
 #include "base/number.h"
 #include "com/zolt/events/eventManager.h"
+#include "com/zolt/frame.h"
 #include "data/progress.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
@@ -13,6 +13,7 @@
 #include "net/message/heroList.h"
 #include "net/message/role.h"
 #include "net/newestState.h"
+#include "net/occasion.h"
 #include "net/serviceManager.h"
 #include "util/bagItem.h"
 #include "util/heldWhenAsked.h"
@@ -38,12 +39,22 @@ void addExperience(double amount) {  // at most one level: the server settles wh
     EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
 }
 
-NewestState purseNews, itemNews;
-NewestState itemList;                 // as a whole,
-std::map<int, NewestState> balances;  // and so each currency
+// Answers come in any order. A whole has all changes that were asked for before it, and none that were asked for later.
+NewestState figures, purse, items;  // the wholes; the purse tells silver, gold and exploit alone
+NewestState purseNews, itemNews;    // wholes and changes
+
+Life quiet;
+void askOnceItIsQuiet() {  // for the server may have handled in another order what has crossed
+    constexpr double PAUSE = 5000;
+    quiet.end();
+    after(quiet, PAUSE, [] { anew(askWhatHeHas); });
+}
 
 bool book(int currency, double amount) {
-    if (balances[currency].isNews()) return false;  // it was asked for later, and has this already
+    if (figures.isNews() || (currency <= Currency::EXPLOIT && purse.isNews())) {
+        askOnceItIsQuiet();
+        return false;
+    }
     switch (currency) {
         case Currency::SILVER:
             UserData.silver = std::max(0.0, UserData.silver + amount);
@@ -73,30 +84,27 @@ bool book(int currency, double amount) {
 int purseOf(int currency) { return currency == Currency::TAX_SILVER ? int(Currency::SILVER) : currency; }
 void announce(int currency) { EventManager::dispatchEvent(GameEvent(GameEvent::PURSE_CHANGED, currency)); }
 
-template <class Question>
-bool isOutdated(const NewestState& news, const HoldingsAsked& asked) {
-    if (asked.isAgain || !news.isNews()) return false;
-    send(Question{}, wholeRun(), {.carries = HoldingsAsked{.isAnew = true, .isAgain = true}, .afterTwin = true});
+// A whole that was asked for before a change doesn't know of it, and is asked for again: at once, as what he has just
+// pressed rests until it is there, and the next time only after a while, as a server may tell changes all the time.
+template <class Whole>
+bool takesWhole(NewestState& whole, NewestState& news, const HoldingsAsked& asked) {
+    if (news.isNews() && !asked.isAgain) {
+        send(Whole{}, wholeRun(), {.carries = HoldingsAsked{.isAnew = true, .isAgain = true}, .afterTwin = true});
+        return false;
+    }
+    if (news.isNews()) askOnceItIsQuiet();
+    news.takes();
+    whole.takes();
     return true;
 }
 
 }  // namespace
 
 bool takesFigures(const HoldingsAsked& asked) {
-    if (asked.isAnew && isOutdated<CG_Loading_RoleMessage>(purseNews, asked)) return false;
-    purseNews.takes();
-    for (int currency = Currency::SILVER; currency <= Currency::PVP_ORDER; ++currency) balances[currency].takes();
-    return true;
+    return takesWhole<CG_Loading_RoleMessage>(figures, purseNews, asked) || !asked.isAnew;
 }
-bool takesPurse(const HoldingsAsked& asked) {
-    if (isOutdated<CG_Loading_FB_RoleMessage>(purseNews, asked)) return false;
-    purseNews.takes();
-    for (const int currency : {Currency::SILVER, Currency::GOLD, Currency::EXPLOIT}) balances[currency].takes();
-    return true;
-}
-bool takesItems(const HoldingsAsked& asked) {
-    return !isOutdated<CG_Get_Item_ListMessage>(itemNews, asked) && itemList.takes();
-}
+bool takesPurse(const HoldingsAsked& asked) { return takesWhole<CG_Loading_FB_RoleMessage>(purse, purseNews, asked); }
+bool takesItems(const HoldingsAsked& asked) { return takesWhole<CG_Get_Item_ListMessage>(items, itemNews, asked); }
 
 void askForPurse() { send(CG_Loading_FB_RoleMessage{}); }
 void askWhatHeHas() {
@@ -115,18 +123,18 @@ void changePurse(int currency, double amount) {
 }
 
 void changeItems(int code, double amount) {
-    if (itemList.isNews()) return;  // it was asked for later, and has this already
+    if (items.isNews()) return askOnceItIsQuiet();
     itemNews.takes();
-    auto& items = RoleData.proDataArr;
-    auto stack = std::ranges::find(items, code, &PropVo::codeId);
-    if (stack == items.end()) {
+    auto& stacks = RoleData.proDataArr;
+    auto stack = std::ranges::find(stacks, code, &PropVo::codeId);
+    if (stack == stacks.end()) {
         if (amount <= 0) return;
-        stack = items.insert(stack, EquipUtil::getPropVo(code));
+        stack = stacks.insert(stack, EquipUtil::getPropVo(code));
         stack->num = 0;
     }
     const double left = stack->num + amount;
     stack->num = toInt(std::max(0.0, left));
-    if (!stack->num) items.erase(stack);
+    if (!stack->num) stacks.erase(stack);
     EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
     if (left < 0) changeItems(code, left);  // the rest lies in another stack
 }

@@ -18,11 +18,10 @@ void changeItems(int code, double amount);  // of the items that the player hold
 void askForPurse();                         // the server's figures; answered by GC_Loading_FB_RoleMessage
 void askWhatHeHas();                        // his figures, items, equipment and heroes
 
-// Whether the answer that is being read is to be taken. One that was asked for before a change doesn't know of it, and
-// is asked for again; only once, as a server may tell changes all the time.
+// Whether the answer that is being read is to be taken. One that doesn't know of a later change is asked for again.
 struct HoldingsAsked {     // what the questions carry
     bool isAnew = false;   // for who is in the game already
-    bool isAgain = false;  // the answer counts in any case
+    bool isAgain = false;  // after such an answer
 };
 bool takesFigures(const HoldingsAsked&);
 bool takesPurse(const HoldingsAsked&);

@@ -2,6 +2,7 @@
 #include "../fakeNetwork.h"
 #include "arrives.h"
 #include "com/zolt/events/eventManager.h"
+#include "frames.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
 #include "net/message/bag.h"
@@ -249,6 +250,7 @@ TEST_F(PlayerState, rewardsAreBookedOnce) {
 }
 
 TEST_F(PlayerState, aChangeCountsOnceWhetherItComesBeforeOrAfterTheWhole) {
+    Frames frames;
     send(Empty<6100>{});  // a purchase
     askForPurse();
     send(CG_Get_Item_ListMessage{});
@@ -257,9 +259,24 @@ TEST_F(PlayerState, aChangeCountsOnceWhetherItComesBeforeOrAfterTheWhole) {
     network.reply(0, Reply().tell(GCMinusMessage{1, Currency::GOLD, id(10)}).tell(GCAddMessage{3, 5, id(1)}));
     EXPECT_EQ(UserData.gold, 90u);
     EXPECT_EQ(RoleData.itemCount(5), 3);
+    frames.after(5000);  // the server may have handled the purchase last
+    EXPECT_EQ(network.type(0), CG_Loading_RoleMessage::type);
 }
 
-TEST_F(PlayerState, whoseServerTellsChangesAllTheTimeIsAskedForOnceMore) {
+TEST_F(PlayerState, aChangeOutlivesTheFiguresWithWhichHeEnters) {
+    send(CG_Loading_RoleMessage{});
+    send(Empty<6100>{});  // a purchase
+    network.reply(1, Reply().tell(GCMinusMessage{1, Currency::GOLD, id(10)}));
+    network.reply(0, Reply().tell(GC_Loading_RoleMessage{.gold = 100}));
+    while (!network.open.empty())
+        network.reply(0, network.type(0) == CG_Loading_RoleMessage::type
+                             ? Reply().tell(GC_Loading_RoleMessage{.gold = 90})
+                             : Reply());
+    EXPECT_EQ(UserData.gold, 90u);
+}
+
+TEST_F(PlayerState, whoseServerTellsChangesAllTheTimeIsAskedForOnceMoreAndThenOnceItIsQuiet) {
+    Frames frames;
     const auto timesAsked = [&](const auto& ask, const Reply& whole) {
         int times = 0;
         for (ask(); !network.open.empty() && times < 9; ++times) {
@@ -275,4 +292,6 @@ TEST_F(PlayerState, whoseServerTellsChangesAllTheTimeIsAskedForOnceMore) {
                          Reply().tell(GC_Get_Item_ListMessage{.stacks = {{id(1), 5, 3, 1}}})),
               2);
     EXPECT_EQ(RoleData.itemCount(5), 3);
+    frames.after(5000);
+    EXPECT_EQ(network.type(0), CG_Loading_RoleMessage::type);
 }
