@@ -179,7 +179,7 @@ void HttpServerManager::getFight(const std::string& address, std::string_view re
 
 void HttpServerManager::complete(const Bytes& question, const http::Answer& reply, const Read& read, bool grants) {
     _questions.answered(question, nullptr, [&](const Asked& asked) -> Questions::Outcome {
-        if (Occasion.answer.isOvertaken && !grants) return {Answer::LOST};
+        if (Occasion.answer.isOvertaken() && !grants) return {Answer::LOST};
         if (!reply.ok()) showFailure();
         const int feedback = reply.ok() ? read(GameByteArray(reply.body), asked) : Answer::LOST;
         return {feedback, grants && feedback == Answer::LOST};

@@ -6,10 +6,11 @@
 
 // The answer that is being handled. What a server pushes is none.
 struct AnswerInHand {
-    int askedAt = 0;           // in questions, see `Questions::count`
-    bool isLate = false;       // the player has left the place from which he asked
-    bool isOvertaken = false;  // the same subject was asked about again since
-    bool isDeedLost = false;   // nobody knows what became of something that the player did, see `unprompted`
+    int askedAt = 0;          // in questions, see `Questions::count`
+    bool isLate = false;      // the player has left the place from which he asked
+    LifeToken isNewest{};     // until the same subject is asked about again
+    bool isDeedLost = false;  // nobody knows what became of something that the player did, see `unprompted`
+    bool isOvertaken() const { return askedAt && !isNewest; }
 };
 
 // On what occasion the client asks: what all questions of a block have in common, beside the `Answer` of each

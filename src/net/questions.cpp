@@ -21,14 +21,15 @@ void Questions::ask(const Bytes& question, int subject, Life& life, Answer answe
 }
 
 void Questions::ask(const Bytes& question, int subject, Asker asker, const Call& post) {
-    const int now = _latest[subject] = ++_count;
-    const auto [found, isNew] = _underWay.try_emplace(question, UnderWay{subject, now, post});
+    Life& newest = _newest[subject];
+    newest.end();
+    const auto [found, isNew] = _underWay.try_emplace(question, UnderWay{subject, ++_count, post});
     UnderWay& one = found->second;
     if (!isNew && (asker.answer.afterTwin || Occasion.afterTwin)) {
         one.next.push_back(std::move(asker));
         return;
     }
-    one.lastAskedAt = now;
+    one.isNewest = newest.token();
     one.askers.push_back(std::move(asker));
     if (isNew) post();
 }
@@ -45,17 +46,16 @@ void Questions::answered(const Bytes& question, const Request* request, const Re
 
 bool Questions::isAwaited(const Bytes& question) const {
     const UnderWay& one = _underWay.at(question);
-    return one.lastAskedAt == _latest.at(one.subject) &&
+    return one.isNewest &&
            std::ranges::any_of(one.askers, [](const Asker& asker) { return asker.life && asker.visit; });
 }
 
 // What its handlers ask is no deed, and holds what those who asked for it hold.
 OccasionState Questions::occasionOf(const UnderWay& one) const {
-    OccasionState reading{.isDeed = false,
-                          .isAnew = std::ranges::all_of(one.askers, &Asker::isAnew),
-                          .answer = {.askedAt = one.askedAt,
-                                     .isLate = !one.askers.back().visit,
-                                     .isOvertaken = one.lastAskedAt < _latest.at(one.subject)}};
+    OccasionState reading{
+        .isDeed = false,
+        .isAnew = std::ranges::all_of(one.askers, &Asker::isAnew),
+        .answer = {.askedAt = one.askedAt, .isLate = !one.askers.back().visit, .isNewest = one.isNewest}};
     for (const Asker& asker : one.askers) reading.held = both(reading.held, asker.answer.until);
     return reading;
 }

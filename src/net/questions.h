@@ -38,7 +38,7 @@ private:
     struct UnderWay {
         int subject, askedAt;
         Call post;
-        int lastAskedAt = 0;
+        LifeToken isNewest{};
         std::vector<Asker> askers{}, next{};  // the next ones want an answer of their own
     };
     void ask(const Bytes& question, int subject, Asker, const Call& post);
@@ -47,5 +47,5 @@ private:
 
     static inline int _count = 0;
     std::map<Bytes, UnderWay> _underWay;
-    std::map<int, int> _latest;  // question about each subject
+    std::map<int, Life> _newest;  // question about each subject, until the next one
 };

@@ -10,12 +10,14 @@
 #include "net/message/expedition.h"
 #include "net/message/horse.h"
 #include "net/message/identity.h"
+#include "net/message/loginGift.h"
 #include "net/message/role.h"
 #include "net/serviceManager.h"
 #include "screen.h"
 #include "ui/common/backgroundLoadManager.h"
 #include "ui/common/networkNotices.h"
 #include "ui/kit/panel.h"
+#include "ui/kit/pollWhile.h"
 #include "ui/panel/alert.h"
 #include "util/hostPage.h"
 #include "util/purse.h"
@@ -50,6 +52,21 @@ TEST_F(SessionTest, aLostQuestionIsAskedAgainUntilItIsAnswered) {
     network.reply(0, Reply().id(6101).ints({-1}));
     client.after(6000);
     EXPECT_TRUE(network.open.empty());
+}
+
+TEST_F(SessionTest, ofChoicesInAPlaceOnlyTheLastIsAskedForAgain) {
+    const auto askedAgain = [this](const auto& insist) {
+        for (const int32_t kind : {1, 2}) {
+            insist(CG_Get_Activity_InfoMessage{kind});
+            network.answer(0, {.error = "lost"});
+        }
+        client.after(6000);
+        const size_t count = network.open.size();
+        while (!network.open.empty()) network.reply(0, Reply());
+        return count;
+    };
+    EXPECT_EQ(askedAgain([](const Request& choice) { Session::insist(choice, wholeRun()); }), 1u);
+    EXPECT_EQ(askedAgain([](const Request& state) { Session::insist(state); }), 2u);
 }
 
 TEST_F(SessionTest, whatSpendsRestsUntilTheNewPriceIsThere) {
@@ -95,6 +112,9 @@ TEST_F(SessionTest, aLongOutageIsNoStormOfQuestions) {
         send(Empty<6100>{});
         loseAll();
     }
+    Session::insist(Empty<6102>{});  // nor do those that the client goes on asking bring the others along
+    PollWhile poll{1000, [] { send(Empty<6104>{}); }};
+    poll.holds(wholeRun());
     rounds = 0;
     for (int second = 0; second < 60; ++second) {
         client.after(1000);

@@ -21,9 +21,10 @@ class Resynchronisation {
 public:
     void outOfStep() {
         if (UserData.uId.isZero()) return;  // he has not come yet, and brings it all
-        _isLost = true;
+        const bool isDue = std::exchange(_isLost, true);
         _isByDeed |= Occasion.answer.isDeedLost;
-        if (_round.expired()) askAnew();
+        // What the client asks by itself hurries no round that is due later: a server that is down is left in peace.
+        if (_round.expired() && (!isDue || Occasion.answer.isDeedLost)) askAnew();
     }
 
 private:

@@ -1,5 +1,7 @@
 #include "ui/common/session.h"
 
+#include <algorithm>
+
 #include "com/zolt/frame.h"
 #include "net/message/role.h"
 #include "net/occasion.h"
@@ -14,7 +16,7 @@
 namespace {
 
 constexpr std::string_view FAILURE = "Lỗi xảy ra, hãy thử lại sau !";
-constexpr double PAUSE = 5000;
+constexpr double PAUSE = 5000, LONGEST_PAUSE = 60'000;
 
 struct Standing : Counted {
     bool isOver = false;
@@ -32,12 +34,19 @@ void loggedOut(const GC_Re_LoginMessage& message) { endSession(message.text); }
 const OnReply<&blocked> onBlocked;
 const OnReply<&loggedOut> onLoggedOut;
 
-void askUntilAnswered(const Request& request, Life& life, const Answer& answer) {
+// Of several questions about the same subject: a choice that another one has followed is not asked for again.
+enum class Counts { each, last };
+
+void askUntilAnswered(const Request& request, Life& life, const Answer& answer, Counts counts = Counts::each,
+                      double pause = PAUSE) {
     if (shell<Standing>().isOver) return;
     Answer next = answer;
-    next.refused = [request, &life, answer](int feedback) {
+    next.refused = [=, &life](int feedback) {
         if (feedback != Answer::LOST) return answer.refused(feedback);
-        after(life, PAUSE, [request, &life, answer] { askUntilAnswered(request, life, answer); });
+        after(life, pause, [=, &life, isNewest = Occasion.answer.isNewest] {
+            if (counts == Counts::last && !isNewest) return;
+            askUntilAnswered(request, life, answer, counts, std::min(2 * pause, LONGEST_PAUSE));
+        });
     };
     unprompted([&] { send(request, life, next); });
 }
@@ -54,7 +63,7 @@ void Session::insist(const Request& request, Answer::Refused refused) {
                      {.refused = std::move(refused), .afterTwin = mayBeForHisFigures});
 }
 void Session::insist(const Request& request, Life& place, const Answer& answer) {
-    askUntilAnswered(request, place, answer);
+    askUntilAnswered(request, place, answer, Counts::last);
 }
 
 void Session::sendThenAsk(const Request& request, const Request& state, const std::shared_ptr<void>& rest) {

@@ -7,10 +7,12 @@
 // Keeps the client in step with the server when answers get lost, until the server ends the session.
 namespace Session {
 
-// Asks again every few seconds until an answer comes, be it a refusal. Only for questions that change nothing.
+// Asks again after a few seconds, then more and more rarely, until an answer comes, be it a refusal. Only for questions
+// that change nothing.
 void insist(const Request&, Answer::Refused refused = {});
 
-// The same for what a place alone shows, until that is left: nobody enters a scene again because it stays empty.
+// The same for what a place alone shows, until that is left: nobody enters a scene again because it stays empty. Once
+// the same was asked about since, perhaps with other fields, the older question is given up.
 void insist(const Request&, Life& place, const Answer& = {});
 
 // For what costs more the next time, or has no answer that tells the new state: asks for it, also after a refusal or a

@@ -48,7 +48,7 @@ Extent sizeOf(int id, const Container& icon) {
     return {face.width(), face.height()};
 }
 
-void askForList() { Session::insist(CG_Get_Act_Type_ListMessage{}); }
+void askForList() { Session::insist(CG_Get_Act_Type_ListMessage{}, wholeRun()); }  // the board is never left
 
 void openWorldBoss(bool on) {
     SuperBossData.isActive = on;

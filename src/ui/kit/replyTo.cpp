@@ -21,4 +21,4 @@ std::vector<Counted*> scenesIn(Reach how, int id) {
 }
 
 bool replyIsLate() { return Occasion.answer.isLate; }
-bool replyIsOvertaken() { return Occasion.answer.isOvertaken; }
+bool replyIsOvertaken() { return Occasion.answer.isOvertaken(); }
