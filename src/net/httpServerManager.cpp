@@ -145,23 +145,14 @@ void HttpServerManager::ask(Arguments arguments, Life& life, Answer answer) {
         post(withLogin(address), key, mayComeLate ? FURTHER_TIMES : 0,
              [=, this](const http::Answer& reply) { complete(key, reply, read, grants); });
     });
-    askAgain(key);
 }
 
 void HttpServerManager::post(const std::string& url, const Bytes& question, int furtherTimes, const http::Done& done) {
     http::post(url, question, wholeRun(), [=, this](const http::Answer& reply) {
         if (reply.ok() || !furtherTimes || !_questions.isAwaited(question)) return done(reply);
-        if (furtherTimes == FURTHER_TIMES) showFailure();
-        _resting[question] = [=, this] { post(url, question, furtherTimes - 1, done); };
-        NetworkView.later([=, this] { askAgain(question); });
+        showFailure();
+        NetworkView.later([=, this] { post(url, question, furtherTimes - 1, done); });
     });
-}
-
-void HttpServerManager::askAgain(const Bytes& question) {
-    const auto resting = _resting.extract(question);
-    if (!resting) return;
-    if (_questions.isAwaited(question)) return resting.mapped()();
-    _questions.answered(question, nullptr, [](const Asked&) { return Questions::Outcome{Answer::LOST}; });
 }
 
 void HttpServerManager::getFight(const std::string& address, std::string_view reportName, int replyType,

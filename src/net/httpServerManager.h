@@ -9,7 +9,7 @@
 // itself to its message; one overtaken by a newer question for the same place is dropped, and its asker refused. Only a
 // gift code's answer always counts: it grants something.
 //
-// What only fills a place is asked a few times more if the answer gets lost, as long as somebody waits for it there.
+// What only fills a place is asked a few times more if the answer gets lost, as long as the player stays there.
 class HttpServerManager {
 public:
     static HttpServerManager& getInstance();
@@ -18,8 +18,8 @@ public:
     void setMsg(int kind, const Argument&... arguments) {
         ask({kind, arguments...}, wholeRun(), {});
     }
-    void setMsg(Life& life, Answer answer, const std::vector<int32_t>& numbers) {
-        ask({numbers.begin(), numbers.end()}, life, std::move(answer));
+    void setMsg(const std::vector<int32_t>& numbers, Answer answer = {}) {
+        ask({numbers.begin(), numbers.end()}, wholeRun(), std::move(answer));
     }
     template <class... Argument>
     void setMsg(Life& life, Answer answer, int kind, const Argument&... arguments) {
@@ -45,9 +45,7 @@ private:
 
     using Read = std::function<int32_t(GameByteArray body, const Asked&)>;  // gives the result code
     void post(const std::string& url, const Bytes& question, int furtherTimes, const http::Done&);
-    void askAgain(const Bytes& question);  // one that rests after a lost answer
     void complete(const Bytes& question, const http::Answer&, const Read&, bool grants = false);
 
     Questions _questions;
-    std::map<Bytes, Call> _resting;
 };

@@ -149,9 +149,7 @@ bool LinkWorld::show(int scene, uint32_t panelId, const Showing& showing) {
 void LinkWorld::insist(const Request& request) { Session::insist(request, sceneLife()); }
 void LinkWorld::send(const Request& request, Answer answer) { ::send(request, wholeRun(), std::move(answer)); }
 void LinkWorld::askSide(const std::vector<int32_t>& question, Answer answer) {
-    const auto open = UIManager::openedIds();
-    auto* const window = open.empty() ? nullptr : UIManager::getPanelByID(open.back());
-    HttpServerManager::getInstance().setMsg(window ? window->shown : sceneLife(), std::move(answer), question);
+    HttpServerManager::getInstance().setMsg(question, std::move(answer));
 }
 void LinkWorld::tell(Gate::Notice notice, std::string_view text) {
     if (notice == Gate::error)

@@ -212,7 +212,7 @@ private:
         if (_kind == GUILDS)
             send(CG_Alliance_RankMessage{CG_Alliance_RankMessage::leaderboard, page});
         else
-            HttpServerManager::getInstance().setMsg(shown, {}, SIDE_RANKS, _kind, page, _chapter);
+            HttpServerManager::getInstance().setMsg(SIDE_RANKS, _kind, page, _chapter);
     }
     void showRows(bool firstStandsOut) {
         std::vector<TableLine> lines;
@@ -243,7 +243,7 @@ private:
         _lookedAt = uid;
         if (uid.empty()) return showHeroes({});
         if (_kind == STARS)
-            HttpServerManager::getInstance().setMsg(shown, {}, SIDE_RANKS, HEROES_OF_PLAYER, 0, uid, _chapter);
+            HttpServerManager::getInstance().setMsg(SIDE_RANKS, HEROES_OF_PLAYER, 0, uid, _chapter);
         else
             send(CG_Loading_Other_HeroMessage{uid});
     }
