@@ -1,5 +1,4 @@
 #include "base/settings.h"
-#include "net/httpServerManager.h"
 #include "net/message/giftCodes.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/pagedCells.h"
@@ -8,13 +7,6 @@
 #include "util/jsUtil.h"
 
 namespace {
-
-void redeem(const std::string& code, std::string_view actName) {
-    if (code.empty() || actName.empty()) return;
-    unprompted([&] {  // the window stays, with the code, should the answer get lost
-        HttpServerManager::getInstance().setMsg(CodeEntry::SERVICE, code, actName);
-    });
-}
 
 // The picture of an activity, which may lead to its page.
 class CodePoster final : public View {
@@ -91,7 +83,8 @@ private:
         _list =
             put(make<PagedCells<CodeActivityButton>>(grid, [&] { return make<CodeActivityButton>(chosen); }), {26, 70});
         _poster = put(make<CodePoster>(), {204, 70});
-        _entry = put(make<CodeEntry>([this](const std::string& code) { redeem(code, _actName); }), {204, 312});
+        _entry =
+            put(make<CodeEntry>([this](const std::string& code) { CodeEntry::redeem(code, _actName); }), {204, 312});
     }
     void select(const CDKBean& activity) {
         _entry->clear();
@@ -125,8 +118,8 @@ private:
         text({.at = {0, 30}, .width = frameWidth(), .color = Ink::gold, .size = 18, .bold = true, .align = "center"})
             ->mytext("Nhập Mã Quà");
         _poster = put(make<CodePoster>(), {30, 70});
-        _entry =
-            put(make<CodeEntry>([](const std::string& code) { redeem(code, CodeEntry::ANY_ACTIVITY); }), {30, 312});
+        _entry = put(make<CodeEntry>([](const std::string& code) { CodeEntry::redeem(code, CodeEntry::ANY_ACTIVITY); }),
+                     {30, 312});
         show("newCDK");
     }
 

@@ -1,6 +1,7 @@
 #include "ui/panel/common/codeEntry.h"
 
 #include "base/lang.h"
+#include "net/httpServerManager.h"
 #include "ui/component/inputTxt.h"
 #include "util/stringUtil.h"
 
@@ -13,3 +14,8 @@ CodeEntry::CodeEntry(std::function<void(const std::string&)> entered) {
 CodeEntry::~CodeEntry() = default;
 
 void CodeEntry::clear() { _code->text(""); }
+
+void CodeEntry::redeem(const std::string& code, std::string_view activity) {
+    if (code.empty() || activity.empty()) return;
+    unprompted([&] { HttpServerManager::getInstance().setMsg(SERVICE, code, activity); });
+}

@@ -13,6 +13,9 @@ public:
     ~CodeEntry() override;
     void clear();
 
+    // The window stays open, should the answer get lost. Without a code or an activity nothing is sent.
+    static void redeem(const std::string& code, std::string_view activity);
+
 private:
     Ref<InputTxt> _code;
 };

@@ -3,10 +3,10 @@
 #include "globals/platformParam.h"
 #include "globals/userData.h"
 #include "manager/link/platform.h"
-#include "net/httpServerManager.h"
 #include "net/message/activityList.h"
 #include "ui/component/inputTxt.h"
 #include "ui/kit/window.h"
+#include "ui/panel/common/codeEntry.h"
 #include "util/jsUtil.h"
 
 namespace {
@@ -43,9 +43,7 @@ private:
         button({.at = {250, 165}, .background = "qqYellowCdkey_okBtn"}, [this] { redeem(); });
     }
     void redeem() {
-        constexpr int GIFT_CODE = 3;
-        const std::string code = StringUtil::trim(_code->text());
-        if (!code.empty()) HttpServerManager::getInstance().setMsg(GIFT_CODE, code, "cdkey_201");
+        CodeEntry::redeem(StringUtil::trim(_code->text()), "cdkey_201");
         _code->text("");
     }
 
