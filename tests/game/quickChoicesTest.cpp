@@ -5,6 +5,7 @@
 #include "globals/roleData.h"
 #include "globals/userData.h"
 #include "net/message/equipList.h"
+#include "net/message/equipWork.h"
 #include "net/message/heroGrowth.h"
 #include "net/message/heroList.h"
 #include "net/message/horse.h"
@@ -77,6 +78,9 @@ TEST_F(QuickChoices, aListThatWasAskedForBeforeUndoesNothing) {
     choose(CG_Get_Bag_ListMessage{}, CG_Equip_OnMessage{FIRST, HERO}, GC_Send_Bag_ListMessage{.dataProvider = {piece}},
            GC_Equip_OnMessage{FIRST, HERO});
     EXPECT_TRUE(EquipUtil::hadEquipOn(HERO));
+    choose(CG_Get_Bag_ListMessage{}, CG_Equip_Update_OperatorMessage{.id = FIRST},
+           GC_Send_Bag_ListMessage{.dataProvider = {piece}}, GC_Equip_Update_OperatorMessage{.id = FIRST, .level = 2});
+    EXPECT_EQ(EquipUtil::getEquipByID(FIRST)->level, 2);
 
     choose(CG_getHorseInfosMessage{}, CG_On_HorseMessage{FIRST, HERO},
            GC_getHorseInfosMessage{.horses = {{.id = FIRST, .code = 5701, .lv = 1}}}, GC_On_HorseMessage{FIRST, HERO});

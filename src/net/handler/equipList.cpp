@@ -11,6 +11,7 @@
 #include "net/newestState.h"
 #include "net/reply.h"
 #include "ui/scene/sceneType.h"
+#include "util/equipChanged.h"
 #include "util/equipUtil.h"
 #include "util/gone.h"
 #include "util/heldWhenAsked.h"
@@ -24,12 +25,11 @@ std::map<Long, NewestState> moved;                  // pieces that were put on o
 
 void putOn(const GC_Equip_OnMessage& gear) {
     const EquipRef piece = EquipUtil::getEquipByID(gear.equipId);
-    if (!piece) return;
-    const int position = EquipUtil::positionAt(gear.place, *piece->tempData);
-    if (!moved[gear.equipId].takes() || !slots[{gear.heroId, position}].takes()) return;
+    if (!piece || !moved[gear.equipId].takes()) return;
     std::vector<EquipRef> free{piece};
     EquipUtil::equipOffHandle(piece->heroId, gear.equipId, free);  // the player may have given it to two heroes
-    EquipUtil::equipOnHandle(gear.heroId, gear.equipId, free, gear.place);
+    const int position = EquipUtil::positionAt(gear.place, *piece->tempData);
+    if (slots[{gear.heroId, position}].takes()) EquipUtil::equipOnHandle(gear.heroId, gear.equipId, free, gear.place);
 }
 const OnReply<&putOn> onPutOn;
 
@@ -71,7 +71,7 @@ void place(const EquipRef& equip, const EquipItemBean& bean, int position) {
 }
 
 void take(const EquipItemBean& bean) {
-    if (shell<Gone>().equipment.has(bean.id)) return;
+    if (shell<Gone>().equipment.has(bean.id) || EquipNews[bean.id].isNews()) return;
     if (bean.place == ConstantType.EQUIP_PLACE_ZHUGONG && roleEquipData().has(bean.code)) return takeOfLord(bean);
     const auto* row = wornTemplate(bean.code);
     if (!row) return;
@@ -85,7 +85,7 @@ void take(const EquipItemBean& bean) {
 
 void take(const JewelryStateBean& bean) {
     const EquipRef jewel = EquipUtil::getEquipByID(bean.id);
-    if (!jewel) return;
+    if (!jewel || EquipNews[bean.id].isNews()) return;
     jewel->isActive = bean.state != 0;
     jewel->activeList = {};
     std::copy_n(bean.posList.begin(), std::min(bean.posList.size(), jewel->activeList.size()),

@@ -4,8 +4,8 @@
 #include "net/message/bag.h"
 #include "net/reply.h"
 #include "ui/common/rewards.h"
+#include "util/equipChanged.h"
 #include "util/equipUtil.h"
-#include "util/heroUtil.h"
 
 namespace {
 
@@ -14,8 +14,7 @@ void change(const Long& id, Change how) {
     const EquipRef piece = EquipUtil::getEquipByID(id);
     if (!piece) return;
     how(*piece);
-    piece->invalidateAttack();
-    if (!piece->heroId.isZero()) HeroUtil::invalidateEquipAppend();
+    equipChanged(*piece);
 }
 void recode(const Long& id, int code) {
     change(id, [&](EquipVo&) { EquipUtil::getItem(id, code); });

@@ -4,8 +4,8 @@
 #include "net/reply.h"
 #include "ui/common/autoTip.h"
 #include "ui/common/rewards.h"
+#include "util/equipChanged.h"
 #include "util/equipUtil.h"
-#include "util/heroUtil.h"
 #include "util/purse.h"
 
 namespace {
@@ -22,9 +22,8 @@ void put(const JewelBean& bean, const Long& formerId) {
     now.isActive = jewel->isActive;
     now.activeList = jewel->activeList;
     now.readLevel(bean.lv);
-    now.invalidateAttack();
     *jewel = std::move(now);
-    if (!bean.heroId.isZero()) HeroUtil::invalidateEquipAppend();
+    equipChanged(*jewel);
 }
 
 void takeStars(const GC_Jewelry_Star_UpMessage& done) {
@@ -59,7 +58,7 @@ void takePotentials(const GC_Jewelry_ActivationMessage& done) {
     jewel->activeList = {};
     for (const auto& [pos, value] : done.jewelryInfo)
         if (pos >= 1 && pos < int(jewel->activeList.size())) jewel->activeList[size_t(pos)] = value;
-    if (!jewel->heroId.isZero()) HeroUtil::invalidateEquipAppend();
+    equipChanged(*jewel);
 }
 const OnReply<&takePotentials> onPotentials;
 

@@ -2,8 +2,8 @@
 
 #include "net/reply.h"
 #include "ui/common/rewards.h"
+#include "util/equipChanged.h"
 #include "util/equipUtil.h"
-#include "util/heroUtil.h"
 
 namespace {
 
@@ -11,8 +11,7 @@ void takeRefining(const GC_Refinement_EquipMessage& done) {
     const EquipRef piece = EquipUtil::getEquipByID(done.id);
     if (!piece) return;
     piece->jingLianTime = done.jingLianTime;
-    piece->invalidateAttack();
-    if (!piece->heroId.isZero()) HeroUtil::invalidateEquipAppend();
+    equipChanged(*piece);
 }
 const OnReply<&takeRefining> onRefined;
 

@@ -355,7 +355,7 @@ void updateExp(const Reply& now) {
     const int64_t gained = now.exp - hero->exp + (newLevel ? hero->expLimit : 0);
     hero->level = now.level;
     hero->exp = now.exp;
-    if (newLevel) heroChanged(*hero);
+    heroChanged(*hero);
     if (auto* const screen = whileShown<TrainPanel>()) screen->grew(*hero, newLevel, gained);
 }
 const OnReply<&updateExp<GCTrainningEndMessage>> onTrained;
