@@ -98,6 +98,20 @@ bool takesWhole(NewestState& whole, NewestState& news, const HoldingsAsked& aske
     return true;
 }
 
+void bookItems(int code, double amount) {
+    auto& stacks = RoleData.proDataArr;
+    auto stack = std::ranges::find(stacks, code, &PropVo::codeId);
+    if (stack == stacks.end()) {
+        if (amount <= 0) return;
+        stack = stacks.insert(stack, EquipUtil::getPropVo(code));
+        stack->num = 0;
+    }
+    const double left = stack->num + amount;
+    stack->num = toInt(std::max(0.0, left));
+    if (!stack->num) stacks.erase(stack);
+    if (left < 0) bookItems(code, left);  // the rest lies in another stack
+}
+
 }  // namespace
 
 bool takesFigures(const HoldingsAsked& asked) {
@@ -125,18 +139,8 @@ void changePurse(int currency, double amount) {
 void changeItems(int code, double amount) {
     if (items.isNews()) return askOnceItIsQuiet();
     itemNews.takes();
-    auto& stacks = RoleData.proDataArr;
-    auto stack = std::ranges::find(stacks, code, &PropVo::codeId);
-    if (stack == stacks.end()) {
-        if (amount <= 0) return;
-        stack = stacks.insert(stack, EquipUtil::getPropVo(code));
-        stack->num = 0;
-    }
-    const double left = stack->num + amount;
-    stack->num = toInt(std::max(0.0, left));
-    if (!stack->num) stacks.erase(stack);
+    bookItems(code, amount);
     EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
-    if (left < 0) changeItems(code, left);  // the rest lies in another stack
 }
 
 void onHoldingsChange(Life& life, const Call& countAnew) {

@@ -205,6 +205,20 @@ TEST_F(PlayerState, anOlderListOfHorsesTakesNoneAway) {
     EXPECT_EQ(UserData.horse.size(), 3);
 }
 
+TEST_F(PlayerState, whatTwoStacksPayIsToldOnceAllIsBooked) {
+    for (const int num : {3, 4}) {
+        PropVo stack;
+        stack.codeId = 5;
+        stack.num = num;
+        RoleData.proDataArr.push_back(stack);
+    }
+    std::vector<int> left;
+    Life life;
+    onHoldingsChange(life, [&] { left.push_back(RoleData.itemCount(5)); });
+    changeItems(5, -5);
+    EXPECT_EQ(left, std::vector{2});
+}
+
 TEST_F(PlayerState, rewardsAreBookedOnce) {
     readRow("app_playerexp.csv", {{0, "11"}, {1, "500"}});
     UserData.level = 10;
