@@ -27,7 +27,7 @@ bool takesFigures(const HoldingsAsked&);
 bool takesPurse(const HoldingsAsked&);
 bool takesItems(const HoldingsAsked&);
 
-// For a window that shows what he has, or what that is enough for: it may change at any time while that is open.
+// For whoever shows what he has, or what that is enough for. A window has its countAnew().
 void onHoldingsChange(Life&, const Call& countAnew);
 
 namespace EquipUtil {

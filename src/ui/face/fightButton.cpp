@@ -1,7 +1,6 @@
 #include "ui/face/fightButton.h"
 
 #include "base/lang.h"
-#include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/global.h"
 #include "data/wave.h"
 #include "globals/userData.h"
@@ -54,10 +53,7 @@ FightButton::FightButton() {
     _armyOrder->mouseEnabled = true;
     tooltip(*_armyOrder, getString("currentToken"));
     updateArmyOrder();
-    EventManager::addEventListener(GameEvent::PLAYER_LOADED, _life, [this] { updateArmyOrder(); });
-    EventManager::addEventListener(GameEvent::PURSE_CHANGED, _life, [this](const Event& event) {
-        if (std::any_cast<int>(event.data) == Currency::ARMY_ORDER) updateArmyOrder();
-    });
+    onHoldingsChange(_life, [this] { updateArmyOrder(); });
 }
 
 void FightButton::updateArmyOrder() {

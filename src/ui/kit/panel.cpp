@@ -6,6 +6,7 @@
 #include "net/occasion.h"
 #include "ui/factory/panelBgFactory.h"
 #include "util/buttonUtil.h"
+#include "util/purse.h"
 
 BasePanel::BasePanel(PanelFlags flags)
     : panelId(flags.panelId), isMask(flags.isMask), isPopType(flags.isPopType), _flags(flags) {}
@@ -57,6 +58,7 @@ void BasePanel::open(bool centred) {
     if (isMask) UIManager::showMask();
     Global.game->panelLayer->addChild(this);
     isOpened = true;
+    onHoldingsChange(shown, [this] { countAnew(); });
 }
 
 void BasePanel::close() {

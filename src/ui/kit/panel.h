@@ -37,6 +37,7 @@ public:
     virtual void close();
     virtual void ask() {}              // its opening request, sent when it has opened
     virtual void askAnew() { ask(); }  // in its place at refresh(): also for what show() asked at first
+    virtual void countAnew() {}        // while it is open, whenever what the player has changes; it asks nothing
     virtual void clear() {}            // lets go of what it holds only while open
 
     void refresh();               // asks again, while it is open: something has changed

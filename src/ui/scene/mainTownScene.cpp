@@ -62,12 +62,9 @@ void MainTownScene::enter() {
     if (GlobalVarData.isOpenThousandTower) after(current, 400, [] { LinkManager::toThousandTowerPanel(); });
     SoundManager::playMusic(night ? "dorvakelin/CityNight" : "dorvakelin/City2", 0);
 
-    for (const auto change :
-         {GameEvent::BEST_WAVE_CHANGED, GameEvent::LEVEL_UP, GameEvent::WORLD_BOSS_CHANGED, GameEvent::PLAYER_LOADED})
+    for (const auto change : {GameEvent::BEST_WAVE_CHANGED, GameEvent::LEVEL_UP, GameEvent::WORLD_BOSS_CHANGED})
         EventManager::addEventListener(change, current, [this] { update(); });
-    EventManager::addEventListener(GameEvent::PURSE_CHANGED, current, [this](const Event& event) {
-        if (std::any_cast<int>(event.data) == Currency::PVP_ORDER) update();
-    });
+    onHoldingsChange(current, [this] { update(); });
 }
 
 void MainTownScene::clear() {

@@ -12,7 +12,6 @@
 #include "ui/panel/anniversary/sixWarRules.h"
 #include "util/colorUtil.h"
 #include "util/constUtil.h"
-#include "util/purse.h"
 
 namespace {
 
@@ -89,14 +88,11 @@ public:
               {.panelId = 372, .isMask = true, .size = {680, 530}, .picture = "sixYear_bg", .title = "sixYear_title"}) {
     }
 
-    void open(bool centred) override {
-        BasePanel::open(centred);
-        onHoldingsChange(shown, [this] { showGold(); });
-    }
+    void countAnew() override { _gold->mytext(std::to_string(UserData.gold)); }
     void updata(const GC_RobWar_InfoMessage& event) {
         SixWarData.hasBloodNum = event.vitality;
         _vitality->mytext(std::to_string(event.vitality));
-        showGold();
+        countAnew();
         std::vector<MonsterFace> roster;
         for (const auto& monster : sixYearMonsterData())
             roster.push_back({monster.codeId, !std::ranges::count(event.usableMonsters, monster.codeId)});
@@ -156,7 +152,6 @@ private:
         return put(make<PagedCells<Cell>>(grid, [&] { return make<Cell>(click); }), at);
     }
 
-    void showGold() { _gold->mytext(std::to_string(UserData.gold)); }
     void selectWave(int id) {
         SixWarData.selectCanFigthWaveId = id;
         SixWarData.monsterNeedList.clear();

@@ -8,7 +8,6 @@
 #include "ui/kit/fitText.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/giftItem.h"
-#include "util/purse.h"
 
 namespace {
 
@@ -18,14 +17,11 @@ public:
     GodExchangeGiftPanel()
         : BasePanel({.panelId = 59, .isMask = true, .frame = FrameStyle::small, .title = "propBuy_exchangeTitle"}) {}
 
-    void open(bool centred) override {
-        BasePanel::open(centred);
-        onHoldingsChange(shown, [this] {  // never more than he has chosen
-            limitCount();
-            _exchange->enable(gold() > 0);
-        });
-    }
     void show() override { showGold(); }
+    void countAnew() override {  // never more than he has chosen
+        limitCount();
+        _exchange->enable(gold() > 0);
+    }
     void exchangeSuccess() {
         AutoTip::claimed();
         showGold();
@@ -75,13 +71,17 @@ public:
                      .picture = "silverChange_bg",
                      .title = "silverChange_title"}) {}
 
-    void open(bool centred) override {
-        BasePanel::open(centred);
-        onHoldingsChange(shown, [this] { updata(); });
-    }
     void show() override {
         _card->load(ResourcePath.getPropUrl("giftBox/47"));
-        updata();
+        countAnew();
+    }
+    void countAnew() override {
+        const int cards = int(std::min<double>(UserData.silver / SILVER_A_CARD, MOST));
+        _count->bounds(1, cards > 0 ? cards : MOST);
+        _silver->mytext(cards > 0 ? substitute("{0}万", {int64_t(UserData.silver / MYRIAD)})
+                                  : Value(UserData.silver).text);
+        _convert->enable(cards > 0);
+        showCost();
     }
     void clear() override { _count->value(1); }
 
@@ -103,14 +103,6 @@ private:
             send(CG_Silver_changeMessage{_count->value()}, shown, {.done = [this] { success(); }});
         });
     }
-    void updata() {
-        const int cards = int(std::min<double>(UserData.silver / SILVER_A_CARD, MOST));
-        _count->bounds(1, cards > 0 ? cards : MOST);
-        _silver->mytext(cards > 0 ? substitute("{0}万", {int64_t(UserData.silver / MYRIAD)})
-                                  : Value(UserData.silver).text);
-        _convert->enable(cards > 0);
-        showCost();
-    }
     void showCost() {
         _cost->mytext(substitute("需要扣除{0}万银两", {_count->value() * (SILVER_A_CARD / MYRIAD)}));
         _coin->x = _cost->x + _cost->width() + 4;
@@ -118,7 +110,7 @@ private:
     void success() {
         AutoTip::claimed();
         clear();
-        updata();
+        countAnew();
     }
 
     Ref<SWFLoader> _card;

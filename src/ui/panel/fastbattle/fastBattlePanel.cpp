@@ -8,7 +8,6 @@
 #include "ui/kit/replyTo.h"
 #include "ui/panel/dropPanel.h"
 #include "util/bagItem.h"
-#include "util/purse.h"
 
 namespace {
 
@@ -28,20 +27,18 @@ class FastBattlePanel final : public BasePanel {
 public:
     FastBattlePanel() : BasePanel({.panelId = 472, .isMask = true}) {}
 
-    void open(bool centred) override {
-        BasePanel::open(centred);
-        onHoldingsChange(shown, [this] {
-            limitCount();
-            showCosts(_count->value());
-        });
-    }
     void update(const GC_HIDMAP_INFOMessage& state) {
         _held = state.tickets;
         _owned->text("Hiện có: " + std::to_string(_held));
-        limitCount();
+        countAnew();
         _count->offer(1);
         showCosts(_count->value());
         _sweep->enable(true);
+    }
+    void countAnew() override {
+        const bool isOffered = hideWaveCostData().find(static_cast<int>(UserData.level));
+        _count->bounds(0, isOffered ? std::min(affordable(_held, 1), affordable(UserData.silver, 0)) : 0);
+        showCosts(_count->value());
     }
     void clear() override {  // until the tickets are here
         _held = 0;
@@ -80,10 +77,6 @@ private:
         clear();
     }
 
-    void limitCount() {
-        const bool isOffered = hideWaveCostData().find(static_cast<int>(UserData.level));
-        _count->bounds(0, isOffered ? std::min(affordable(_held, 1), affordable(UserData.silver, 0)) : 0);
-    }
     void showCosts(int count) {
         _tickets->text("Cần: " + std::to_string(int64_t{cost(1).itemNum} * count));
         _silver->text(std::to_string(int64_t{cost(0).itemNum} * count));

@@ -22,13 +22,13 @@ public:
     PveQuickBattlePanel() : QuickBattlePanel({.panelId = 37, .isMask = true}) {}
 
     void show() override {
-        showOrders();
+        countAnew();
         const auto* const wave = waveData().find(scene<WorldMapScene>().selectedWaveId());
         showRewards(wave ? wave->pokerId : 0);
     }
+    void countAnew() override { _orderTxt->text(substitute(getString("fastBattle_lastToken"), {UserData.armyOrder})); }
 
 private:
-    void showOrders() override { _orderTxt->text(substitute(getString("fastBattle_lastToken"), {UserData.armyOrder})); }
     void fight() override {
         scene<WorldMapScene>().enterMainScene();
         closePanel();

@@ -33,8 +33,11 @@ public:
         _count->mouseChildren = mayHurry;
         _btn2->enable(mayHurry);
         tooltip(*_btn2, mayHurry ? "" : substitute(getString("pvp_openQuickBattle"), {FAST_FIGHT_LEVEL}));
-        showOrders();
+        countAnew();
         onOutsideClick(shown, *this, [this] { closePanel(); });
+    }
+    void countAnew() override {
+        _orderTxt->myHtmlText(substitute(getString("fastBattlePvp_lastToken"), {UserData.pvpOrderNum}));
     }
 
 private:
@@ -57,9 +60,6 @@ private:
         _txt->moveTo({66, 105});
     }
 
-    void showOrders() override {
-        _orderTxt->myHtmlText(substitute(getString("fastBattlePvp_lastToken"), {UserData.pvpOrderNum}));
-    }
     void fight() override {
         sendFight(FightType::PVP_NORMAL, CG_PVP_FightMessage{_curOtherUId}, {.enemyUID = _curOtherUId});
         closePanel();

@@ -3,7 +3,6 @@
 #include "base/lang.h"
 #include "data/poker.h"
 #include "util/bagItem.h"
-#include "util/purse.h"
 
 namespace {
 
@@ -34,11 +33,6 @@ std::vector<Prize> samples(int pokerId) {
 }
 
 }  // namespace
-
-void QuickBattlePanel::open(bool centred) {
-    BasePanel::open(centred);
-    onHoldingsChange(shown, [this] { showOrders(); });
-}
 
 void QuickBattlePanel::updateBg() {
     const auto frame = make<View>();

@@ -8,11 +8,9 @@
 class QuickBattlePanel : public BasePanel {
 public:
     using BasePanel::BasePanel;
-    void open(bool centred) override;
     void clear() override;
 
 protected:
-    virtual void showOrders() {}  // those left, where the purse counts them
     virtual void fight() = 0;
     virtual void sweep(int times) = 0;
 

@@ -17,11 +17,7 @@ using Choice = CG_DIEEXCHANGE_CHOICE_EQUIPMessage;
 constexpr int TABS = 3;
 
 std::optional<double> held(const Prize& cost) {  // nothing for what only the server counts
-    if (cost.itemType == Prize::ITEM) {
-        double all = 0;
-        for (const auto& item : RoleData.proDataArr) all += item.codeId == cost.itemId ? item.num : 0;
-        return all;
-    }
+    if (cost.itemType == Prize::ITEM) return RoleData.itemCount(cost.itemId);
     if (cost.itemType == Prize::CURRENCY && cost.itemId == Currency::SILVER) return UserData.silver;
     if (cost.itemType == Prize::CURRENCY && cost.itemId == Currency::GOLD) return UserData.gold;
     if (cost.itemType == Prize::CURRENCY && cost.itemId == Currency::EXPLOIT) return UserData.exploit;
@@ -152,13 +148,10 @@ public:
                      .title = "qmChange_panelTitle",
                      .close = {"qmChange_closeBg"}}) {}
 
-    void open(bool centred) override {
-        BasePanel::open(centred);
-        onHoldingsChange(shown, [this] {
-            for (const auto& row : _rows->cells) row->count();
-        });
-    }
     void askAnew() override { show(type(), 1); }
+    void countAnew() override {
+        for (const auto& row : _rows->cells) row->count();
+    }
     void show(int tab, int keepsPage) override {
         _refill = keepsPage ? Refill::samePage : Refill::firstPage;
         if (tab >= 1 && tab <= TABS) _tabs.choose(tab - 1);

@@ -1,6 +1,5 @@
 #include "globals/roleData.h"
 #include "manager/link/link.h"
-#include "net/message/bag.h"
 #include "net/message/giftSending.h"
 #include "ui/kit/countField.h"
 #include "ui/kit/window.h"
@@ -30,7 +29,7 @@ public:
     }
     void show(PropVo picked) override { setData(picked); }
 
-    void updata(const GC_Get_Item_ListMessage&) {
+    void countAnew() override {
         _dataList.clear();
         for (const auto& item : RoleData.proDataArr)
             if (item.codeId >= FIRST_GIFT && item.codeId <= LAST_GIFT) _dataList.push_back(item);
@@ -94,6 +93,5 @@ private:
     Ref<CountField> _batchItem;
 };
 const PanelEntry<SendShowPanel> entry{"sendShowPanel", 364};
-const ReplyTo<&SendShowPanel::updata> onItems;
 
 }  // namespace

@@ -11,7 +11,6 @@
 #include "ui/kit/window.h"
 #include "ui/panel/union/sendsUnionMessage.h"
 #include "ui/panel/union/unionLook.h"
-#include "util/purse.h"
 
 namespace {
 
@@ -89,11 +88,11 @@ public:
         isMask = false;  // it is modal only beneath its pop-ups
         DropInPanel::open(centred);
         isMask = true;
-        onHoldingsChange(shown, [this] {
-            if (_list) showNeeds();
-        });
     }
     void ask() override { _pager->askAgain(); }  // its action asks for the first page
+    void countAnew() override {
+        if (_list) showNeeds();
+    }
     void clear() override {
         _list.reset();
         _needs->text("");

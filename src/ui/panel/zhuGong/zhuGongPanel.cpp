@@ -19,7 +19,6 @@
 #include "ui/panel/zhuGong/lordViews.h"
 #include "ui/panel/zhuGong/zhuGongSkillImage.h"
 #include "util/constUtil.h"
-#include "util/purse.h"
 
 namespace {
 
@@ -43,11 +42,8 @@ public:
     ZhuGongPanel()
         : DropInPanel({.panelId = 97, .size = {860, 524}, .picture = "panel_bg_zg", .title = "role_roleTitle"}) {}
 
-    void open(bool centred) override {
-        DropInPanel::open(centred);
-        onHoldingsChange(shown, [this] {
-            if (_popUp->parent()) _popUp->show(*_picked);
-        });
+    void countAnew() override {
+        if (_popUp->parent()) _popUp->show(*_picked);
     }
     void clear() override {
         tooltip(*_turn, "");

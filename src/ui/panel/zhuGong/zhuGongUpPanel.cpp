@@ -14,7 +14,6 @@
 #include "util/heroMaterials.h"
 #include "util/lordForms.h"
 #include "util/numUtil.h"
-#include "util/purse.h"
 
 namespace {
 
@@ -36,11 +35,8 @@ public:
                        .frame = FrameStyle::wide,
                        .title = "heroTraitUp_panelLabel"}) {}
 
-    void open(bool centred) override {
-        ZoomInPanel::open(centred);
-        onHoldingsChange(shown, [this] {
-            if (!_name->text().empty()) showCost();
-        });
+    void countAnew() override {
+        if (!_name->text().empty()) showCost();
     }
     void clear() override {
         _slots->clear();

@@ -18,6 +18,7 @@
 #include "util/colorUtil.h"
 #include "util/fightGains.h"
 #include "util/heroTooltips.h"
+#include "util/purse.h"
 #include "vo/vexilVo.h"
 
 namespace {
@@ -134,7 +135,7 @@ private:
 class PvpWorldScene final : public Scene {
 public:
     void enter() override {
-        EventManager::addEventListener(GameEvent::PURSE_CHANGED, current, [this] {
+        onHoldingsChange(current, [this] {
             if (_mapTitle) _mapTitle->update();
         });
         EventManager::addEventListener(MyEvent::VEXIL_ON_CHANGE, current, [this](const Event& event) {
