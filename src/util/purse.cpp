@@ -42,6 +42,7 @@ void addExperience(double amount) {  // at most one level: the server settles wh
 // Answers come in any order. A whole has all changes that were asked for before it, and none that were asked for later.
 NewestState figures, purse, items;  // the wholes; the purse tells silver, gold and exploit alone
 NewestState purseNews, itemNews;    // wholes and changes
+NewestState souls;
 
 Life quiet;
 void askOnceItIsQuiet() {  // for the server may have handled in another order what has crossed
@@ -140,6 +141,12 @@ void changeItems(int code, double amount) {
     if (items.isNews()) return askOnceItIsQuiet();
     itemNews.takes();
     bookItems(code, amount);
+    EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
+}
+
+void holdSouls(int32_t told) {
+    if (!souls.takes()) return;
+    UserData.soul = countOf(told);
     EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
 }
 

@@ -33,7 +33,6 @@ void fillPurse(const GC_Loading_RoleMessage& role) {
     UserData.gold = countOf(role.gold);
     UserData.silver = role.silver.number();
     UserData.exploit = countOf(role.exploit);
-    UserData.soul = countOf(role.soul);
     UserData.heroGold = countOf(role.heroGold);
     UserData.armyOrder = countOf(role.armyOrder);
     UserData.armyOrderLimit = countOf(role.armyOrderLimit);
@@ -89,6 +88,7 @@ void fillFigures(const GC_Loading_RoleMessage& role) {
     fillPurse(role);
     fillLimits(role);
     fillMemberships(role);
+    holdSouls(role.soul);
 }
 
 void fillPlayer(const GC_Loading_RoleMessage& role) {

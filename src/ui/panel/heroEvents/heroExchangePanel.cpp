@@ -69,7 +69,7 @@ public:
         const bool hasRandom = UserData.vipLv() >= 5;
         _tabs.all()[RANDOM]->enable(hasRandom);
         tooltip(*_tabs.all()[RANDOM], hasRandom ? "" : getString("soulStore_open"));
-        setChipCount(int(UserData.soul));
+        countAnew();
         showTypedSouls();
         _refresh->enable(true);
         _tabs.choose(hasRandom ? RANDOM : HEROES);
@@ -77,6 +77,7 @@ public:
     void askAnew() override {
         if (isRandomHero()) askForOffer();
     }
+    void countAnew() override { _souls->show(UserData.soul); }
     void clear() override {
         list({});
         _tabs.select(-1);
@@ -84,7 +85,6 @@ public:
 
     void updateRandomHero(const GC_COMFORT_OPENPANELMessage& offer) {
         if (offer.shopType != SOUL_STORE_SHOP) return;
-        setChipCount(offer.coins);
         if (!isRandomHero()) return;
         std::vector<Offer> rows;
         for (const auto& good : offer.goods)
@@ -108,11 +108,11 @@ public:
         const auto row =
             std::ranges::find_if(_rows, [&](const Offer& one) { return one.soulId == deal.key && !one.hasChange; });
         if (isRandomHero() && row != _rows.end()) row->hasChange = 1;
-        exchanged(deal.count);
+        exchanged();
     }
     void exchangeSucc(const GC_EXCHANGEMessage& deal) {
         _gotArr[deal.soulId] = deal.taken;
-        exchanged(deal.souls);
+        exchanged();
     }
 
     // These three come with the tavern's list, before the store is opened.
@@ -193,10 +193,6 @@ private:
     }
 
     bool isRandomHero() const { return _tabs.selected() == RANDOM; }
-    void setChipCount(int souls) {
-        UserData.soul = countOf(souls);
-        _souls->show(UserData.soul);
-    }
     void showTypedSouls() {
         for (size_t i = 0; i < _typed.size(); ++i) {
             const auto held = std::ranges::find(_typedSouls, ConstObject.SOULS_ARR[i].itemId, &Prize::itemId);
@@ -242,9 +238,8 @@ private:
         else
             send(CG_EXCHANGEMessage{row.soulId});
     }
-    void exchanged(int souls) {
+    void exchanged() {
         AutoTip::addItem(getString("christmas_charge_succ"));
-        setChipCount(souls);
         choose(_current);
     }
 
@@ -272,10 +267,16 @@ template <class Reply, void (HeroExchangePanel::*Keep)(const Reply&)>
 void keep(const Reply& reply) {
     if (auto* const store = panel<HeroExchangePanel>()) (store->*Keep)(reply);
 }
-void keepSouls(const GC_COMFORT_OPENPANELMessage& offer) {
-    if (offer.shopType == SOUL_STORE_SHOP) UserData.soul = countOf(offer.coins);
+void soulsTold(const GC_COMFORT_OPENPANELMessage& offer) {
+    if (offer.shopType == SOUL_STORE_SHOP) holdSouls(offer.coins);
 }
-const OnReply<&keepSouls> onBalance;
+void soulsSpent(const GC_COMFORT_EXCHANGEMessage& deal) {
+    if (deal.shopType == SOUL_STORE_SHOP) holdSouls(deal.count);
+}
+void soulsExchanged(const GC_EXCHANGEMessage& deal) { holdSouls(deal.souls); }
+const OnReply<&soulsTold> onBalance;
+const OnReply<&soulsSpent> onSpent;
+const OnReply<&soulsExchanged> onExchange;
 const OnReply<&keep<GC_GET_SOUL_INFOMessage, &HeroExchangePanel::idArr>> onActivity;
 const OnReply<&keep<GC_GET_HAS_GOTMessage, &HeroExchangePanel::gotArr>> onTaken;
 const OnReply<&keep<GC_GET_SOUL_NUMMessage, &HeroExchangePanel::setHeroChipCount>> onSouls;

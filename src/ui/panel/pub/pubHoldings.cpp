@@ -9,6 +9,7 @@
 #include "ui/kit/texts.h"
 #include "ui/panel/dropPanel.h"
 #include "util/bagItem.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -62,14 +63,11 @@ void PubHoldings::update(const GC_Pub_ListMessage& list) {
     _yellow->updata(list.yellowCards);
     _points->update(list.points, list.pointsNeeded);
     _points->text(substitute("{0}/{1}", {list.points, list.pointsNeeded}));
-    showSouls(list.souls);
+    holdSouls(list.souls);
     setSoulsType(list.soulItems);
 }
 
-void PubHoldings::showSouls(int souls) {
-    UserData.soul = uint32_t(std::max(souls, 0));
-    _soulCount->show(UserData.soul);
-}
+void PubHoldings::showSouls() { _soulCount->show(UserData.soul); }
 
 void PubHoldings::setSoulsType(const std::vector<Prize>& items) {
     _soulLayer->removeChildren();
@@ -92,8 +90,7 @@ void PubHoldings::showGains(const GC_Pub_RecruitmentMessage& hire) {
 
 void PubHoldings::addSoulCount(int souls, const Prize& item) {
     if (souls > 0) {
-        UserData.soul += uint32_t(souls);
-        _soulCount->show(UserData.soul);
+        holdSouls(int32_t(UserData.soul) + souls);
         ScoreNumberAdd::addItem(souls, {10, 30}, *_soulIcon);
     }
     if (item.itemNum <= 0) return;

@@ -23,7 +23,7 @@ public:
     ~PubHoldings() override;
     void update(const GC_Pub_ListMessage&);
     void showGains(const GC_Pub_RecruitmentMessage&);
-    void showSouls(int souls);
+    void showSouls();
     void clear();
 
 private:

@@ -3,8 +3,6 @@
 #include "manager/link/equipment.h"
 #include "manager/link/heroes.h"
 #include "manager/link/lotteries.h"
-#include "net/message/gambleStore.h"
-#include "net/message/soulStore.h"
 #include "ui/common/newGuide.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/window.h"
@@ -108,10 +106,7 @@ public:
         _tiers->update(list);
         _holdings->update(list);
     }
-    void soulsExchanged(const GC_EXCHANGEMessage& deal) { _holdings->showSouls(deal.souls); }
-    void randomHeroExchanged(const GC_COMFORT_EXCHANGEMessage& deal) {
-        if (deal.shopType == SOUL_STORE_SHOP) _holdings->showSouls(deal.count);
-    }
+    void countAnew() override { _holdings->showSouls(); }  // the window that exchanges them lies over it
     void hireHeroSuccess(const GC_Pub_RecruitmentMessage& hire) {
         const auto hired = std::ranges::find(_heroes, hire.heroId, [](const HeroRef& hero) { return hero->id; });
         if (hired != _heroes.end()) _heroes.erase(hired);
@@ -281,8 +276,6 @@ private:
 const PanelEntry<PubPanel> entry{"pubPanel"};
 const ReplyTo<&PubPanel::pubListResult> onList;
 const ReplyTo<&PubPanel::hireHeroSuccess> onHire;
-const ReplyTo<&PubPanel::soulsExchanged> onExchange;  // in the window that lies over it
-const ReplyTo<&PubPanel::randomHeroExchanged> onRandomExchange;
 const ReplyTo<&PubPanel::showCrazyInfo> onCrazyInfo;
 const ReplyTo<&PubPanel::crazyStarted> onCrazyStart;
 
