@@ -94,6 +94,22 @@ TEST_F(Bag, whatIsSoldLeavesItsCell) {
     EXPECT_EQ(cells.at(0)->stateType, BagCell::empty);
 }
 
+TEST_F(Bag, whatComesOutOfABoxIsAskedForWhereItLies) {
+    enum Tab { PROPS, BOXES, TOKENS = 3 };
+    const std::vector<Prize> box{{Prize::GIFT_BOX, 2, 1}}, silver{{Prize::CURRENCY, 1, 500}};
+    const struct {
+        Tab tab;
+        std::vector<Prize> gained;
+        bool isAsked;
+    } cases[]{{BOXES, box, true}, {BOXES, silver, false}, {TOKENS, {}, true}, {PROPS, box, false}};
+    for (const auto& [tab, gained, isAsked] : cases) {
+        LinkManager::toBagTab(tab);
+        while (!network.open.empty()) network.reply(0, Reply().id(network.type(0) + 1).ints({1000, 20, 0}));
+        arrives(GC_Gift_OpenMessage{.id = Long(0, 9), .items = gained});
+        EXPECT_EQ(!network.open.empty(), isAsked) << tab;
+    }
+}
+
 TEST_F(Bag, noCellIsForSaleBeforeTheListHasCome) {
     LinkManager::toBag();
     arrives(GC_Buy_MaxMessage{1});  // bought on another tab

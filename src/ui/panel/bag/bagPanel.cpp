@@ -246,8 +246,8 @@ private:
         redraw();
     }
     void showGained(const std::vector<Prize>& gained) {  // on this tab: boxes out of a box, heroes' tokens
-        const bool isExchange = current().itemType == BagItemType::HERO_FRAGMENTS;
-        if (isExchange || std::ranges::count(gained, Prize::GIFT_BOX, &Prize::itemType)) askAgain();
+        const bool hasBoxes = std::ranges::count(gained, Prize::GIFT_BOX, &Prize::itemType) > 0;
+        if (current().itemType == (hasBoxes ? BagItemType::GIFT_BOXES : BagItemType::HERO_FRAGMENTS)) askAgain();
     }
 
     void openMenu(BagItem& cell) {
