@@ -27,7 +27,6 @@ public:
     }
     void update(const GC_ROUND_GET_INFOMessage& state) {
         _status = state.status;
-        _toRanks->enable(true);
         _price = royalePrice(std::min(state.gamesToday, INT32_MAX - 1) + 1);
         _period->myHtmlText(labelValueHtml("Thời gian: ", periodText(state.start, state.end, " - ")));
         _figures->myHtmlText(
@@ -64,9 +63,8 @@ private:
         }
         _figures = text({.at = {36, 404}, .width = 200, .leading = 8});
         _start = button({.at = {251, 410}, .background = ButtonUtil::BigYellow}, [this] { start(); });
-        _toRanks =
-            untilTold(button({.at = {460, 410}, .background = ButtonUtil::BigYellow, .id = 1, .label = "Xếp Hạng"},
-                             [this] { LinkManager::toEatRankPanel(_status); }));
+        button({.at = {460, 410}, .background = ButtonUtil::BigYellow, .id = 1, .label = "Xếp Hạng"},
+               [this] { LinkManager::toEatRankPanel(_status); });
         showMatching(false);
     }
     void start() {
@@ -91,7 +89,7 @@ private:
     int _status = 0;
     Quoted<std::optional<int>> _price;
     Ref<GameTextField> _period, _figures;
-    Ref<Button> _start, _toRanks;
+    Ref<Button> _start;
     PollWhile _matching{1000, [this] { askForGame(); }};
 };
 const PanelEntry<EatChickenPanel> entry{"eatChickenPanel", 375};

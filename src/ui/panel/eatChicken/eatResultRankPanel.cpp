@@ -48,6 +48,10 @@ public:
         _rows->show(ranking.entries);
         _claim->enable(_status == 1);
     }
+    void stateTold(const GC_ROUND_GET_INFOMessage& state) {  // the window beneath didn't know it yet
+        _status = state.status;
+        _claim->enable(_status == 1);
+    }
     void success(const GC_ROUND_GET_REWARDMessage&) {
         AutoTip::claimed();
         _status = 0;
@@ -74,6 +78,7 @@ private:
 };
 const PanelEntry<EatResultRankPanel> entry{"eatResultRankPanel"};
 const ReplyTo<&EatResultRankPanel::updataRankList> onRanking;
+const ReplyTo<&EatResultRankPanel::stateTold> onState;
 const ReplyTo<&EatResultRankPanel::success> onClaimed;
 
 }  // namespace

@@ -91,7 +91,10 @@ public:
     void ask() override {
         _knowsRun = false;
         const Call askForRun = [this] {
-            if (_toCrazy->visible && !_knowsRun) send(CG_Pub_Crazy_InfoMessage{});
+            const auto tellsNothing = [this](int feedback) {
+                if (feedback != Answer::LOST) _crazy->enable(!_crazy->isRunning());
+            };
+            if (_toCrazy->visible && !_knowsRun) send(CG_Pub_Crazy_InfoMessage{}, shown, {.refused = tellsNothing});
         };
         send(CG_Pub_ListMessage{}, shown, {.done = askForRun});
     }
