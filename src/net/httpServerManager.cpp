@@ -149,9 +149,12 @@ void HttpServerManager::ask(Arguments arguments, Life& life, Answer answer) {
 
 void HttpServerManager::post(const std::string& url, const Bytes& question, int furtherTimes, const http::Done& done) {
     http::post(url, question, wholeRun(), [=, this](const http::Answer& reply) {
-        if (reply.ok() || !furtherTimes || !_questions.isAwaited(question)) return done(reply);
+        if (reply.ok() || !furtherTimes) return done(reply);
         showFailure();
-        NetworkView.later([=, this] { post(url, question, furtherTimes - 1, done); });
+        NetworkView.later([=, this] {
+            if (!_questions.isAwaited(question)) return done(reply);
+            post(url, question, furtherTimes - 1, done);
+        });
     });
 }
 

@@ -96,9 +96,11 @@ TEST_F(Side, everyGiftCodeCounts) {
     EXPECT_THAT(handled, ElementsAre("code first", "code second"));
 }
 
-TEST_F(Side, asksAgainWhileSomebodyWaitsButNeverForAGift) {
+TEST_F(Side, asksAgainWhileSomebodyWaitsButNeverForAGiftOrAFight) {
+    ServerParam.msWarUrl = "http://side";
     side.setMsg(life, noted(), 3, "AB1", "cdkeyAll");
-    network.answer(0, {.error = "lost"});
+    side.setMsg(life, noted(), 9, 806, 1);
+    for (int question = 0; question < 2; ++question) network.answer(0, {.error = "lost"});
     EXPECT_TRUE(network.open.empty());
     side.setMsg(life, noted(), 55);
     network.answer(0, {.error = "lost"});
@@ -106,7 +108,7 @@ TEST_F(Side, asksAgainWhileSomebodyWaitsButNeverForAGift) {
     life.end();
     network.answer(0, {.error = "lost"});
     EXPECT_TRUE(network.open.empty());
-    EXPECT_EQ(outcome, "0 ");
+    EXPECT_EQ(outcome, "0 0 ");
 }
 
 TEST_F(Side, tellsWhoeverWaitsThatNobodyCanAnswer) {
