@@ -83,6 +83,12 @@ void PubHoldings::setSoulsType(const std::vector<Prize>& items) {
     }
 }
 
+void PubHoldings::setSoulsCount(const std::vector<Prize>& held) {
+    for (auto& icon : _soulItems)
+        if (const auto soul = std::ranges::find(held, icon.itemId, &Prize::itemId); soul != held.end())
+            icon.chip->updata(icon.num = soul->itemNum);
+}
+
 void PubHoldings::showGains(const GC_Pub_RecruitmentMessage& hire) {
     addSoulCount(hire.souls, hire.soulItem);
     if (hire.giftId) dropUpdate(hire.giftId);

@@ -24,6 +24,7 @@ public:
     void update(const GC_Pub_ListMessage&);
     void showGains(const GC_Pub_RecruitmentMessage&);
     void showSouls();
+    void setSoulsCount(const std::vector<Prize>& held);
     void clear();
 
 private:

@@ -3,6 +3,7 @@
 #include "manager/link/equipment.h"
 #include "manager/link/heroes.h"
 #include "manager/link/lotteries.h"
+#include "net/message/soulStore.h"
 #include "ui/common/newGuide.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/window.h"
@@ -110,6 +111,7 @@ public:
         _holdings->update(list);
     }
     void countAnew() override { _holdings->showSouls(); }  // the window that exchanges them lies over it
+    void soulItemsTold(const GC_GET_SOUL_NUMMessage& held) { _holdings->setSoulsCount(held.soulArr); }
     void hireHeroSuccess(const GC_Pub_RecruitmentMessage& hire) {
         const auto hired = std::ranges::find(_heroes, hire.heroId, [](const HeroRef& hero) { return hero->id; });
         if (hired != _heroes.end()) _heroes.erase(hired);
@@ -278,6 +280,7 @@ private:
 };
 const PanelEntry<PubPanel> entry{"pubPanel"};
 const ReplyTo<&PubPanel::pubListResult> onList;
+const ReplyTo<&PubPanel::soulItemsTold> onSoulItems;
 const ReplyTo<&PubPanel::hireHeroSuccess> onHire;
 const ReplyTo<&PubPanel::showCrazyInfo> onCrazyInfo;
 const ReplyTo<&PubPanel::crazyStarted> onCrazyStart;
