@@ -79,14 +79,14 @@ void PubHoldings::setSoulsType(const std::vector<Prize>& items) {
             _soulLayer->put(make<PubHeroChipItem>("pub_soul_" + std::to_string(index)), {580 - 40.0 * double(i), 196});
         chip->updata(items[i].itemNum);
         tooltip(*chip, itemTip(items[i]), 200);
-        _soulItems.push_back({items[i].itemId, items[i].itemNum, chip});
+        _soulItems.push_back({items[i].itemId, chip});
     }
 }
 
 void PubHoldings::setSoulsCount(const std::vector<Prize>& held) {
-    for (auto& icon : _soulItems)
+    for (const auto& icon : _soulItems)
         if (const auto soul = std::ranges::find(held, icon.itemId, &Prize::itemId); soul != held.end())
-            icon.chip->updata(icon.num = soul->itemNum);
+            icon.chip->updata(soul->itemNum);
 }
 
 void PubHoldings::showGains(const GC_Pub_RecruitmentMessage& hire) {
@@ -95,17 +95,10 @@ void PubHoldings::showGains(const GC_Pub_RecruitmentMessage& hire) {
 }
 
 void PubHoldings::addSoulCount(int souls, const Prize& item) {
-    if (souls > 0) {
-        holdSouls(int32_t(UserData.soul) + souls);
-        ScoreNumberAdd::addItem(souls, {10, 30}, *_soulIcon);
-    }
+    if (souls > 0) ScoreNumberAdd::addItem(souls, {10, 30}, *_soulIcon);
     if (item.itemNum <= 0) return;
-    Point goal{610, 215};
-    for (auto& icon : _soulItems) {
-        if (icon.itemId != item.itemId) continue;
-        icon.chip->updata(icon.num += item.itemNum);
-        goal = middleOf(*icon.chip);
-    }
+    const auto icon = std::ranges::find(_soulItems, item.itemId, &SoulIcon::itemId);
+    const Point goal = icon == _soulItems.end() ? Point{610, 215} : middleOf(*icon->chip);
     updateDrop(EquipUtil::parseArr({item}), {.to = goal, .parent = this});
 }
 

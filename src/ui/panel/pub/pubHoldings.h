@@ -29,7 +29,7 @@ public:
 
 private:
     struct SoulIcon {
-        int itemId, num;
+        int itemId;
         Ref<PubHeroChipItem> chip;
     };
     Ref<PubHeroChipItem> addCards(std::string_view icon, Point at, std::string_view tipKey);

@@ -97,7 +97,7 @@ public:
             };
             if (_toCrazy->visible && !_knowsRun) send(CG_Pub_Crazy_InfoMessage{}, shown, {.refused = tellsNothing});
         };
-        send(CG_Pub_ListMessage{}, shown, {.done = askForRun});
+        send(CG_Pub_ListMessage{}, shown, {.done = askForRun, .refused = askForRun});
     }
 
     void pubListResult(const GC_Pub_ListMessage& list) {
@@ -117,7 +117,7 @@ public:
         if (hired != _heroes.end()) _heroes.erase(hired);
         showHeroes();
         _holdings->showGains(hire);
-        if (hire.giftId) refresh();  // it holds cards, which only the list counts
+        if (hire.giftId || hire.souls || hire.soulItem.itemNum) refresh();  // only the list counts cards and souls
     }
     void showCrazyInfo(const GC_Pub_Crazy_InfoMessage& info) {
         _knowsRun = true;

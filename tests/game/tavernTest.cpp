@@ -1,0 +1,39 @@
+#include "../csvRows.h"
+#include "../fakeNetwork.h"
+#include "arrives.h"
+#include "client.h"
+#include "globals/userData.h"
+#include "net/message/pub.h"
+#include "screen.h"
+#include "ui/kit/panel.h"
+
+namespace {
+
+class Tavern : public GameDataTest {
+protected:
+    Tavern() {
+        UserData.activityList = {329};  // crazy recruitment
+        UIManager::init();
+        UIManager::openPanel(8);
+    }
+    const Container& window() { return *UIManager::getPanelByID(8); }
+    Client client;
+    FakeNetwork network;
+};
+
+TEST_F(Tavern, whatASealedHeroHasBroughtIsCountedOnce) {
+    network.reply(0, Reply().tell(GC_Pub_ListMessage{.soulItems = {{7, 10910, 36}}}));  // knows of him already
+    while (!network.open.empty()) network.reply(0, Reply());
+    arrives(GC_Pub_RecruitmentMessage{.soulItem = {7, 10910, 1}});
+    EXPECT_NE(textsOn(window()).find("|36|"), std::string::npos) << textsOn(window());
+    ASSERT_EQ(network.open.size(), 1u);
+    EXPECT_EQ(network.type(0), CG_Pub_ListMessage::type);
+}
+
+TEST_F(Tavern, crazyRecruitmentIsAskedForAlsoAfterARefusedList) {
+    network.reply(0, Reply().id(GC_Pub_ListMessage::type).ints({-7}));
+    ASSERT_EQ(network.open.size(), 1u);
+    EXPECT_EQ(network.type(0), CG_Pub_Crazy_InfoMessage::type);
+}
+
+}  // namespace
