@@ -209,10 +209,11 @@ private:
         _table->clear();
         _lookedAt.clear();
         _page = page;
+        _stay.end();
         if (_kind == GUILDS)
             send(CG_Alliance_RankMessage{CG_Alliance_RankMessage::leaderboard, page});
         else
-            HttpServerManager::getInstance().setMsg(SIDE_RANKS, _kind, page, _chapter);
+            HttpServerManager::getInstance().setMsg(_stay, {}, SIDE_RANKS, _kind, page, _chapter);
     }
     void showRows(bool firstStandsOut) {
         std::vector<TableLine> lines;
@@ -255,6 +256,7 @@ private:
     int _kind = COLLECTION, _page = 1, _chapter = 1, _myRank = 0;
     std::vector<RankVo> _rows;
     std::string _lookedAt;  // the player whose heroes were asked for last
+    Life _stay;             // on a page: once he turns it, a lost answer is not asked for again
     TabGroup<> _tabs;
     Ref<Image> _title, _headings[5], _pointer, _myRankCaption, _heroTitle;
     Ref<TextTable> _table;
