@@ -87,13 +87,14 @@ void announce(int currency) { EventManager::dispatchEvent(GameEvent(GameEvent::P
 
 // A whole that was asked for before a change doesn't know of it, and is asked for again: at once, as what he has just
 // pressed rests until it is there, and the next time only after a while, as a server may tell changes all the time.
-template <class Whole>
+template <class Question>
 bool takesWhole(NewestState& whole, NewestState& news, const HoldingsAsked& asked) {
-    if (news.isNews() && !asked.isAgain) {
-        send(Whole{}, wholeRun(), {.carries = HoldingsAsked{.isAnew = true, .isAgain = true}, .afterTwin = true});
+    const bool isOutdated = news.isNews();
+    if (isOutdated && !asked.isAgain) {
+        send(Question{}, wholeRun(), {.carries = HoldingsAsked{.isAnew = true, .isAgain = true}, .afterTwin = true});
         return false;
     }
-    if (news.isNews()) askOnceItIsQuiet();
+    if (isOutdated) askOnceItIsQuiet();
     news.takes();
     whole.takes();
     return true;
@@ -115,7 +116,7 @@ void bookItems(int code, double amount) {
 
 }  // namespace
 
-bool takesFigures(const HoldingsAsked& asked) {
+bool takesFigures(const HoldingsAsked& asked) {  // nobody enters without them, be they outdated
     return takesWhole<CG_Loading_RoleMessage>(figures, purseNews, asked) || !asked.isAnew;
 }
 bool takesPurse(const HoldingsAsked& asked) { return takesWhole<CG_Loading_FB_RoleMessage>(purse, purseNews, asked); }
