@@ -5,17 +5,21 @@
 #include "../fakeNetwork.h"
 #include "arrives.h"
 #include "client.h"
+#include "data/guild.h"
 #include "globals/userData.h"
+#include "manager/link/guild.h"
 #include "manager/link/link.h"
 #include "net/message/expedition.h"
 #include "net/message/horse.h"
 #include "net/message/identity.h"
 #include "net/message/loginGift.h"
 #include "net/message/role.h"
+#include "net/message/union.h"
 #include "net/serviceManager.h"
 #include "screen.h"
 #include "ui/common/backgroundLoadManager.h"
 #include "ui/common/networkNotices.h"
+#include "ui/component/inputTxt.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/pollWhile.h"
 #include "ui/panel/alert.h"
@@ -84,6 +88,23 @@ TEST_F(SessionTest, whatSpendsRestsUntilTheNewPriceIsThere) {
         network.reply(0, Reply().id(6103).ints({-1}));
         EXPECT_TRUE(isResting.expired());
     }
+}
+
+TEST_F(SessionTest, whatHeHasEnteredStaysAfterARefusal) {
+    UnionThNewTemplateData row;
+    row.costList = {{3, 11, 50}, {3, 12, 20}};
+    LinkManager::toUnionTechnologyUpPanel(row);
+    const auto held = Reply().tell(GC_Alliance_openTeckMessage{.item1 = 300, .item2 = 100});
+    network.reply(0, held);
+    const BasePanel& window = *UIManager::getPanelByID(277);
+    auto* const first = allOf<InputTxt>(window).at(0);
+    first->numTxt->select(0, 3);
+    first->numTxt->typed("30");
+    Button& giveSecond = *allOf<Button>(window).rbegin()[2];  // minus and plus follow
+    giveSecond.clickCallback(giveSecond);
+    network.reply(0, Reply().id(GC_Alliance_UpTechMessage::type).ints({-8}));
+    network.reply(0, held);
+    EXPECT_EQ(first->num(), 30);
 }
 
 TEST_F(SessionTest, whereHeStandsIsNoAnswerToWhatHeHas) {

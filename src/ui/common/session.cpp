@@ -43,8 +43,9 @@ void askUntilAnswered(const Request& request, Life& life, const Answer& answer, 
     Answer next = answer;
     next.refused = [=, &life](int feedback) {
         if (feedback != Answer::LOST) return answer.refused(feedback);
-        after(life, pause, [=, &life, isNewest = Occasion.answer.isNewest] {
+        after(life, pause, [=, &life, isNewest = Occasion.answer.isNewest, isAnew = Occasion.isAnew] {
             if (counts == Counts::last && !isNewest) return;
+            const During occasion(Occasion.isAnew, isAnew);
             askUntilAnswered(request, life, answer, counts, std::min(2 * pause, LONGEST_PAUSE));
         });
     };
@@ -72,7 +73,8 @@ void Session::sendThenAsk(const Request& request, const Request& state, const st
 }
 
 void Session::sendOrAsk(const Request& request, const Request& state, const std::shared_ptr<void>& rest) {
-    send(request, wholeRun(), {.refused = askingFor(state, rest), .until = rest});
+    const auto ask = [ask = askingFor(state, rest)] { anew(ask); };  // what he has entered meanwhile stays
+    send(request, wholeRun(), {.refused = ask, .until = rest});
 }
 
 void Session::demand(const Request& request, Life& life) {
