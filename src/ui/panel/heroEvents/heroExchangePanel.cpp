@@ -2,6 +2,7 @@
 #include "globals/constObject.h"
 #include "globals/userData.h"
 #include "net/message/gambleStore.h"
+#include "net/message/pub.h"
 #include "net/message/soulStore.h"
 #include "net/occasion.h"
 #include "ui/common/session.h"
@@ -75,7 +76,8 @@ public:
         _tabs.choose(hasRandom ? RANDOM : HEROES);
     }
     void askAnew() override {
-        if (isRandomHero()) askForOffer();
+        if (isRandomHero()) return askForOffer();
+        send(CG_Pub_ListMessage{});  // with it comes what he has taken of the others
     }
     void countAnew() override { _souls->show(UserData.soul); }
     void clear() override {
