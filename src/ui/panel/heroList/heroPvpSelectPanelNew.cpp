@@ -23,8 +23,9 @@ public:
         for (size_t i = 0; i < std::min(places, MOST); ++i) {
             const double top = double(i) * 29;
             const HeroRef hero = i < ids.size() ? HeroUtil::getHeroByHeroID(ids[i]) : nullptr;
-            fitText(text({.at = {0, top + 3}, .width = 128}), 26)
-                ->myHtmlText(substitute("{0}. {1}", {i + 1, hero ? hero->colorName() : Ink::off("Trống")}));
+            const auto name = fitText(text({.at = {0, top + 3}, .width = 128}), 26);
+            name->myHtmlText(substitute("{0}. {1}", {i + 1, hero ? hero->colorName() : Ink::off("Trống")}));
+            if (name->numLines() > 1) name->y -= 8;  // both lines stand beside the buttons
             if (!hero) continue;
             const auto edit = [&](double x, std::string_view look, auto change) {
                 return button({.at = {x, top}, .background = look},
