@@ -13,7 +13,7 @@ struct TextFormat {
     std::optional<bool> bold{}, italic{}, underline{};
     std::optional<std::string> align{};  // "left", "center", "right"
     std::optional<double> leading{}, letterSpacing{};
-    std::optional<std::string> url{};  // a link; "event:..." sends a link event
+    std::optional<std::string> url{};  // "event:..." or the address of a page; a click on it sends a link event
 
     void merge(const TextFormat& over);  // takes every value that `over` gives
     friend bool operator==(const TextFormat&, const TextFormat&) = default;
