@@ -73,7 +73,9 @@ public:
         _isKnown = true;
         const int chosen = _boxes.selected();  // perhaps while the answer was on its way
         const bool staysPut = chosen >= 0 && !stepOf(size_t(chosen));
-        if (!_boxes.all().empty()) _boxes.choose(staysPut ? chosen : int(first));
+        if (_boxes.all().empty()) return;
+        if (!staysPut) _boxes.select(int(first));  // choose() alone may stay on a box that has been bought
+        _boxes.choose(_boxes.selected());
     }
     void bought(const GC_NewSale_BuyMessage& sale) {
         AutoTip::claimed();
