@@ -28,6 +28,7 @@ TEST_F(Tavern, whatASealedHeroHasBroughtIsCountedOnce) {
     EXPECT_NE(textsOn(window()).find("|36|"), std::string::npos) << textsOn(window());
     ASSERT_EQ(network.open.size(), 1u);
     EXPECT_EQ(network.type(0), CG_Pub_ListMessage::type);
+    for (const double shown : {1000, 400}) client.after(shown);  // what he has got flies away
 }
 
 TEST_F(Tavern, crazyRecruitmentIsAskedForAlsoAfterARefusedList) {
