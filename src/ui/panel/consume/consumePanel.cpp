@@ -79,8 +79,10 @@ public:
 
     void update(const GC_Act_Minus_OpenMessage& state) {
         constexpr int64_t DAY = 86'400'000;
-        const bool staysPut = Occasion.isAnew && !_tiers.empty();
+        const bool wasReady = statusOf(_selected) == Tier::READY, isKnown = !_tiers.empty();
         _tiers = state.tiers;
+        const bool isOver = wasReady && statusOf(_selected) != Tier::READY;  // claimed, or of yesterday
+        const bool staysPut = Occasion.isAnew && isKnown && !isOver;
         const int reached = std::clamp(state.reached, 0, TIERS);
         const int missing = consumeData().find(reached + 1) ? goldOf(reached + 1) - state.spent : 0;
         _missing->visible = missing != 0;
