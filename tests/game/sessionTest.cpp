@@ -94,17 +94,21 @@ TEST_F(SessionTest, whatHeHasEnteredStaysAfterARefusal) {
     UnionThNewTemplateData row;
     row.costList = {{3, 11, 50}, {3, 12, 20}};
     LinkManager::toUnionTechnologyUpPanel(row);
-    const auto held = Reply().tell(GC_Alliance_openTeckMessage{.item1 = 300, .item2 = 100});
-    network.reply(0, held);
+    const auto holds = [this](int32_t wood) {
+        network.reply(0, Reply().tell(GC_Alliance_openTeckMessage{.item1 = wood, .item2 = 100}));
+    };
+    holds(300);
     const BasePanel& window = *UIManager::getPanelByID(277);
     auto* const first = allOf<InputTxt>(window).at(0);
     first->numTxt->select(0, 3);
     first->numTxt->typed("30");
     Button& giveSecond = *allOf<Button>(window).rbegin()[2];  // minus and plus follow
-    giveSecond.clickCallback(giveSecond);
-    network.reply(0, Reply().id(GC_Alliance_UpTechMessage::type).ints({-8}));
-    network.reply(0, held);
-    EXPECT_EQ(first->num(), 30);
+    for (const int32_t wood : {300, 20}) {
+        giveSecond.clickCallback(giveSecond);
+        network.reply(0, Reply().id(GC_Alliance_UpTechMessage::type).ints({-8}));
+        holds(wood);
+        EXPECT_EQ(first->num(), std::min(wood, 30));
+    }
 }
 
 TEST_F(SessionTest, whereHeStandsIsNoAnswerToWhatHeHas) {

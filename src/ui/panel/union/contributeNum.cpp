@@ -13,7 +13,9 @@ ContributeNum::ContributeNum(int maxNum, Call changed) : _changed(std::move(chan
 void ContributeNum::hold(std::string material, int owenNum) {
     _material = std::move(material);
     _owenNum = owenNum;
-    _box->offer(std::min(owenNum, _box->total), _box->total);
+    const int most = _box->total, all = std::min(owenNum, most);
+    _box->offer(all, all);  // what he has entered stays as far as he still holds it
+    _box->total = most;
     refresh();
 }
 
