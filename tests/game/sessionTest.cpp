@@ -14,6 +14,7 @@
 #include "net/message/identity.h"
 #include "net/message/loginGift.h"
 #include "net/message/role.h"
+#include "net/message/token.h"
 #include "net/message/union.h"
 #include "net/serviceManager.h"
 #include "screen.h"
@@ -147,6 +148,24 @@ TEST_F(SessionTest, aLongOutageIsNoStormOfQuestions) {
     }
     EXPECT_GE(rounds, 1);
     EXPECT_LE(rounds, 4);
+}
+
+TEST_F(SessionTest, onceALongOutageIsOverAllIsAskedForSoon) {
+    showNetworkNotices();
+    UserData.uId = {0, 9};
+    Session::insist(Empty<6102>{}, wholeRun());
+    for (int i = 0; i < 8; ++i) {
+        send(CGGetTokenMessage{});
+        while (!network.open.empty()) network.answer(0, {.error = "lost"});
+        client.after(10'000);
+    }
+    while (!network.open.empty()) network.answer(0, {.error = "lost"});
+    send(CGGetTokenMessage{});
+    network.reply(0, Reply());
+    client.after(5000);
+    std::vector<int> asked;
+    for (size_t i = 0; i < network.open.size(); ++i) asked.push_back(network.type(i));
+    EXPECT_THAT(asked, testing::IsSupersetOf({6102, CG_Loading_RoleMessage::type}));
 }
 
 TEST_F(SessionTest, afterALostAnswerFiguresItemsSceneAndOpenWindowsAreAskedForUntilTheyCome) {

@@ -54,7 +54,7 @@ private:
     }
     void answered() {
         _pause = _isLost ? std::min(2 * _pause, LONGEST_PAUSE) : PAUSE / 2;  // a reply may be damaged for good
-        if (_isLost) after(_next, _pause, [this] { askAnew(); });
+        if (_isLost) askLater(_next, _pause, [this] { askAnew(); });
     }
 
     bool _isLost = false, _isByDeed = false;
@@ -84,6 +84,15 @@ private:
     Resynchronisation _resynchronisation;
 };
 
+void askLater(Life& life, double pause, const Call& ask, int outagesOver) {
+    constexpr double LOOK = 5000;
+    after(life, std::min(pause, LOOK), [=, &life] {
+        if (pause <= LOOK || NetworkView.outagesOver != outagesOver) return ask();
+        askLater(life, pause - LOOK, ask, outagesOver);
+    });
+}
+
 }  // namespace
 
 void showNetworkNotices() { shell<Connection>(); }
+void askLater(Life& life, double pause, const Call& ask) { askLater(life, pause, ask, NetworkView.outagesOver); }

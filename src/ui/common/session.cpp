@@ -9,6 +9,7 @@
 #include "net/serviceManager.h"
 #include "net/socketServerManager.h"
 #include "runtime/html.h"
+#include "ui/common/networkNotices.h"
 #include "ui/kit/shell.h"
 #include "ui/panel/alert.h"
 #include "util/jsUtil.h"
@@ -43,7 +44,7 @@ void askUntilAnswered(const Request& request, Life& life, const Answer& answer, 
     Answer next = answer;
     next.refused = [=, &life](int feedback) {
         if (feedback != Answer::LOST) return answer.refused(feedback);
-        after(life, pause, [=, &life, isNewest = Occasion.answer.isNewest, isAnew = Occasion.isAnew] {
+        askLater(life, pause, [=, &life, isNewest = Occasion.answer.isNewest, isAnew = Occasion.isAnew] {
             if (counts == Counts::last && !isNewest) return;
             const During occasion(Occasion.isAnew, isAnew);
             askUntilAnswered(request, life, answer, counts, std::min(2 * pause, LONGEST_PAUSE));
