@@ -44,18 +44,24 @@ NewestState figures, purse, items;  // the wholes; the purse tells silver, gold 
 NewestState purseNews, itemNews;    // wholes and changes
 NewestState souls;
 
-Life quiet;
-void askOnceItIsQuiet() {  // for the server may have handled in another order what has crossed
+// But the server may have handled in another order what has crossed: then he is asked for once more when it is quiet.
+struct Reading {
+    int askedAt = 0, readAt = 0;  // in questions
+} lastWhole, lastChange;
+
+void note(Reading& reading, const Reading& other) {
     constexpr double PAUSE = 5000;
+    static Life quiet;
+    const int now = Questions::count(), askedAt = Occasion.answer.askedAt;
+    reading = {askedAt ? askedAt : now + 1, now};
+    if (reading.askedAt == other.askedAt || reading.askedAt > other.readAt) return;
     quiet.end();
     after(quiet, PAUSE, [] { anew(askWhatHeHas); });
 }
 
 bool book(int currency, double amount) {
-    if (figures.isNews() || (currency <= Currency::EXPLOIT && purse.isNews())) {
-        askOnceItIsQuiet();
-        return false;
-    }
+    if (amount != 0) note(lastChange, lastWhole);  // the orders are told every few seconds
+    if (figures.isNews() || (currency <= Currency::EXPLOIT && purse.isNews())) return false;
     switch (currency) {
         case Currency::SILVER:
             UserData.silver = std::max(0.0, UserData.silver + amount);
@@ -89,12 +95,11 @@ void announce(int currency) { EventManager::dispatchEvent(GameEvent(GameEvent::P
 // pressed rests until it is there, and the next time only after a while, as a server may tell changes all the time.
 template <class Question>
 bool takesWhole(NewestState& whole, NewestState& news, const HoldingsAsked& asked) {
-    const bool isOutdated = news.isNews();
-    if (isOutdated && !asked.isAgain) {
+    if (news.isNews() && !asked.isAgain) {
         send(Question{}, wholeRun(), {.carries = HoldingsAsked{.isAnew = true, .isAgain = true}, .afterTwin = true});
         return false;
     }
-    if (isOutdated) askOnceItIsQuiet();
+    note(lastWhole, lastChange);
     news.takes();
     whole.takes();
     return true;
@@ -139,7 +144,8 @@ void changePurse(int currency, double amount) {
 }
 
 void changeItems(int code, double amount) {
-    if (items.isNews()) return askOnceItIsQuiet();
+    note(lastChange, lastWhole);
+    if (items.isNews()) return;
     itemNews.takes();
     bookItems(code, amount);
     EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));

@@ -273,8 +273,19 @@ TEST_F(PlayerState, aChangeCountsOnceWhetherItComesBeforeOrAfterTheWhole) {
     network.reply(0, Reply().tell(GCMinusMessage{1, Currency::GOLD, id(10)}).tell(GCAddMessage{3, 5, id(1)}));
     EXPECT_EQ(UserData.gold, 90u);
     EXPECT_EQ(RoleData.itemCount(5), 3);
-    frames.after(5000);  // the server may have handled the purchase last
-    EXPECT_EQ(network.type(0), CG_Loading_RoleMessage::type);
+    const auto isAskedOnceMore = [&] {  // the server may have handled them in another order
+        frames.after(5000);
+        const bool asks = !network.open.empty() && network.type(0) == CG_Loading_RoleMessage::type;
+        while (!network.open.empty()) network.reply(0, Reply());
+        return asks;
+    };
+    EXPECT_TRUE(isAskedOnceMore());
+    send(Empty<6100>{});
+    askForPurse();
+    network.reply(0, Reply().tell(GCMinusMessage{1, Currency::GOLD, id(10)}));
+    network.reply(0, Reply().tell(GC_Loading_FB_RoleMessage{.gold = 90}));
+    EXPECT_TRUE(isAskedOnceMore());
+    EXPECT_FALSE(isAskedOnceMore());
 }
 
 TEST_F(PlayerState, aChangeOutlivesTheFiguresWithWhichHeEnters) {
