@@ -96,11 +96,11 @@ TEST_F(Side, everyGiftCodeCounts) {
     EXPECT_THAT(handled, ElementsAre("code first", "code second"));
 }
 
-TEST_F(Side, asksAgainWhileSomebodyWaitsButNeverForAGiftOrAFight) {
+TEST_F(Side, asksAgainWhileSomebodyWaitsButNeverForAGiftAFightOrTheWayToAScene) {
     ServerParam.msWarUrl = "http://side";
     side.setMsg(life, noted(), 3, "AB1", "cdkeyAll");
-    side.setMsg(life, noted(), 9, 806, 1);
-    for (int question = 0; question < 2; ++question) network.answer(0, {.error = "lost"});
+    for (const int view : {804, 806}) side.setMsg(life, noted(), 9, view, 1);
+    for (int question = 0; question < 3; ++question) network.answer(0, {.error = "lost"});
     EXPECT_TRUE(network.open.empty());
     side.setMsg(life, noted(), 55);
     network.answer(0, {.error = "lost"});
@@ -108,7 +108,7 @@ TEST_F(Side, asksAgainWhileSomebodyWaitsButNeverForAGiftOrAFight) {
     life.end();
     network.answer(0, {.error = "lost"});
     EXPECT_TRUE(network.open.empty());
-    EXPECT_EQ(outcome, "0 0 ");
+    EXPECT_EQ(outcome, "0 0 0 ");
 }
 
 TEST_F(Side, tellsWhoeverWaitsThatNobodyCanAnswer) {
