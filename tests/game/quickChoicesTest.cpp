@@ -116,6 +116,26 @@ TEST_F(QuickChoices, aPieceGivenToTwoHeroesIsWornByTheLaterOneAlone) {
     EXPECT_FALSE(EquipUtil::hadEquipOn(OTHER_HERO));
 }
 
+TEST_F(QuickChoices, whatAHeroHasHadOnlyForAMomentIsNobodysAndHasStillDrivenOutTheOther) {
+    send(CG_On_HorseMessage{FIRST, OTHER_HERO});
+    network.reply(0, Reply().tell(GC_On_HorseMessage{FIRST, OTHER_HERO}));
+    choose(CG_On_HorseMessage{FIRST, HERO}, CG_On_HorseMessage{SECOND, HERO}, GC_On_HorseMessage{FIRST, HERO},
+           GC_On_HorseMessage{SECOND, HERO});
+    EXPECT_FALSE(UserData.horseOnHero.contains(OTHER_HERO));
+
+    send(CG_LegendEquip_PutOnMessage{OTHER_HERO, FIRST});
+    network.reply(0, Reply().tell(GC_LegendEquip_PutOnMessage{OTHER_HERO, FIRST}));
+    choose(CG_LegendEquip_PutOnMessage{HERO, FIRST}, CG_LegendEquip_PutOnMessage{HERO, SECOND},
+           GC_LegendEquip_PutOnMessage{HERO, FIRST}, GC_LegendEquip_PutOnMessage{HERO, SECOND});
+    EXPECT_FALSE(LegendUtil::wornBy(OTHER_HERO));
+
+    send(CG_Equip_OnMessage{FIRST, HERO});
+    network.reply(0, Reply().tell(GC_Equip_OnMessage{FIRST, HERO}));
+    choose(CG_Equip_OnMessage{SECOND, HERO}, CG_Equip_OnMessage{SECOND, OTHER_HERO}, GC_Equip_OnMessage{SECOND, HERO},
+           GC_Equip_OnMessage{SECOND, OTHER_HERO});
+    EXPECT_FALSE(EquipUtil::hadEquipOn(HERO));
+}
+
 TEST_F(QuickChoices, aPieceThatIsPutOnAgainStaysOn) {
     choose(CG_Equip_OffMessage{FIRST, HERO}, CG_Equip_OnMessage{FIRST, HERO}, GC_Equip_OffMessage{FIRST, HERO},
            GC_Equip_OnMessage{FIRST, HERO});

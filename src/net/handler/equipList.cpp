@@ -25,17 +25,23 @@ std::map<Long, NewestState> moved;                  // pieces that were put on o
 
 void putOn(const GC_Equip_OnMessage& gear) {
     const EquipRef piece = EquipUtil::getEquipByID(gear.equipId);
-    if (!piece || !moved[gear.equipId].takes()) return;
-    std::vector<EquipRef> free{piece};
-    EquipUtil::equipOffHandle(piece->heroId, gear.equipId, free);  // the player may have given it to two heroes
+    if (!piece) return;
     const int position = EquipUtil::positionAt(gear.place, *piece->tempData);
-    if (slots[{gear.heroId, position}].takes()) EquipUtil::equipOnHandle(gear.heroId, gear.equipId, free, gear.place);
+    const bool isHisLast = slots[{gear.heroId, position}].takes(), isItsLast = moved[gear.equipId].takes();
+    std::vector<EquipRef> free{piece};
+    if (isItsLast) EquipUtil::equipOffHandle(piece->heroId, gear.equipId, free);  // he may have given it to two heroes
+    if (!isHisLast) return;
+    if (isItsLast) return EquipUtil::equipOnHandle(gear.heroId, gear.equipId, free, gear.place);
+    // Another hero has it by now, but what it has driven out stays off.
+    for (const EquipRef& former : std::vector(UserData.equipOnHero[gear.heroId]))
+        if (former && former->position == position) EquipUtil::equipOffHandle(gear.heroId, former->id, free);
 }
 const OnReply<&putOn> onPutOn;
 
 void takeOff(const GC_Equip_OffMessage& gear) {
+    const EquipRef piece = EquipUtil::getEquipByID(gear.equipId);
     std::vector<EquipRef> free;
-    if (moved[gear.equipId].takes()) EquipUtil::equipOffHandle(gear.heroId, gear.equipId, free);
+    if (piece && moved[gear.equipId].takes()) EquipUtil::equipOffHandle(piece->heroId, gear.equipId, free);
 }
 const OnReply<&takeOff> onTakenOff;
 

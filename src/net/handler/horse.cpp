@@ -31,10 +31,12 @@ EquipRef newHorse(const HorseBean& bean) {
 NewestState listed;
 std::map<Long, NewestState> riders, ridden;  // of two quick choices the later one counts, for hero and horse
 
-Long riderOf(const HorseBean& bean) {  // a list that was asked for before his choice doesn't know of it
-    if (!riders[bean.heroId].isNews() && !ridden[bean.id].isNews()) return bean.heroId;
-    const auto known = std::ranges::find(UserData.horse, bean.id, [](const EquipRef& horse) { return horse->id; });
+Long knownRider(const Long& horseId) {
+    const auto known = std::ranges::find(UserData.horse, horseId, [](const EquipRef& horse) { return horse->id; });
     return known == UserData.horse.end() ? Long() : (*known)->heroId;
+}
+Long riderOf(const HorseBean& bean) {  // a list that was asked for before his choice doesn't know of it
+    return riders[bean.heroId].isNews() || ridden[bean.id].isNews() ? knownRider(bean.id) : bean.heroId;
 }
 
 void takeHorses(const GC_getHorseInfosMessage& list) {
@@ -72,11 +74,10 @@ void leaveStable(const GC_getHorseFromBagMessage& moved) {
 const OnReply<&leaveStable> onMoved;
 
 void mount(const GC_On_HorseMessage& ride) {
-    if (!riders[ride.heroId].takes()) return;
-    if (ridden[ride.horseId].takes())
-        HorseUtil::horseOnHandle(ride.heroId, ride.horseId);
-    else
-        HorseUtil::horseOffHandle(ride.heroId);  // another hero has it by now
+    const bool isHisLast = riders[ride.heroId].takes(), isItsLast = ridden[ride.horseId].takes();
+    if (isHisLast && isItsLast) return HorseUtil::horseOnHandle(ride.heroId, ride.horseId);
+    if (isHisLast) HorseUtil::horseOffHandle(ride.heroId);               // another hero has it by now
+    if (isItsLast) HorseUtil::horseOffHandle(knownRider(ride.horseId));  // he has another one by now
 }
 const OnReply<&mount> onMounted;
 

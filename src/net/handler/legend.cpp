@@ -63,11 +63,11 @@ void takeRefined(const GC_LegendEquip_RecoverOptMessage&) { askWhatHeHas(); }
 const OnReply<&takeRefined> onRefined;
 
 void putOn(const GC_LegendEquip_PutOnMessage& choice) {
-    if (!wearers[choice.heroId].takes()) return;
-    if (worn[choice.id].takes())
-        LegendUtil::equipOnHandle(choice.heroId, choice.id);
-    else
-        LegendUtil::equipOffHandle(choice.heroId);  // another hero has it by now
+    const bool isHisLast = wearers[choice.heroId].takes(), isItsLast = worn[choice.id].takes();
+    if (isHisLast && isItsLast) return LegendUtil::equipOnHandle(choice.heroId, choice.id);
+    if (isHisLast) LegendUtil::equipOffHandle(choice.heroId);  // another hero has it by now
+    const LegendRef item = LegendUtil::getItemByLongId(choice.id);
+    if (isItsLast && item) LegendUtil::equipOffHandle(item->heroId);  // he has another one by now
 }
 const OnReply<&putOn> onPutOn;
 
