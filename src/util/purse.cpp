@@ -27,8 +27,6 @@ bool followsIncomeRate(int currency) {
     return currency != Currency::GOLD && currency != Currency::ARMY_ORDER && currency != Currency::PVP_ORDER;
 }
 
-void add(uint32_t& count, double amount) { count = toUint(std::max(0.0, count + amount)); }
-
 void addExperience(double amount) {  // at most one level: the server settles what lies beyond
     UserData.curExp = std::max(0.0, UserData.curExp + amount);
     const bool isTop = UserData.curExpLimit <= 0 || UserData.level >= TOP_LEVEL;  // the last level of a table has none
@@ -44,27 +42,36 @@ NewestState figures, purse, items;  // the wholes; the purse tells silver, gold 
 NewestState purseNews, itemNews;    // wholes and changes
 NewestState souls;
 
-// But the server may have handled in another order what has crossed: then he is asked for once more when it is quiet.
+void askOnceItIsQuiet() {
+    constexpr double PAUSE = 5000;
+    static Life quiet;
+    quiet.end();
+    after(quiet, PAUSE, [] { anew(askWhatHeHas); });
+}
+
+// But the server may have handled in another order what has crossed: then he is asked for once more.
 struct Reading {
     int askedAt = 0, readAt = 0;  // in questions
 } lastWhole, lastChange;
 
 void note(Reading& reading, const Reading& other) {
-    constexpr double PAUSE = 5000;
-    static Life quiet;
     const int now = Questions::count(), askedAt = Occasion.answer.askedAt;
     reading = {askedAt ? askedAt : now + 1, now};
-    if (reading.askedAt == other.askedAt || reading.askedAt > other.readAt) return;
-    quiet.end();
-    after(quiet, PAUSE, [] { anew(askWhatHeHas); });
+    if (reading.askedAt != other.askedAt && reading.askedAt <= other.readAt) askOnceItIsQuiet();
 }
+
+double changed(double held, double amount) {
+    if (held + amount < 0) askOnceItIsQuiet();  // he has paid with what is yet to be told
+    return std::max(0.0, held + amount);
+}
+void add(uint32_t& count, double amount) { count = toUint(changed(count, amount)); }
 
 bool book(int currency, double amount) {
     if (amount != 0) note(lastChange, lastWhole);  // the orders are told every few seconds
     if (figures.isNews() || (currency <= Currency::EXPLOIT && purse.isNews())) return false;
     switch (currency) {
         case Currency::SILVER:
-            UserData.silver = std::max(0.0, UserData.silver + amount);
+            UserData.silver = changed(UserData.silver, amount);
             break;
         case Currency::GOLD:
             add(UserData.gold, amount);
@@ -109,7 +116,7 @@ void bookItems(int code, double amount) {
     auto& stacks = RoleData.proDataArr;
     auto stack = std::ranges::find(stacks, code, &PropVo::codeId);
     if (stack == stacks.end()) {
-        if (amount <= 0) return;
+        if (changed(0, amount) <= 0) return;
         stack = stacks.insert(stack, EquipUtil::getPropVo(code));
         stack->num = 0;
     }

@@ -288,6 +288,18 @@ TEST_F(PlayerState, aChangeCountsOnceWhetherItComesBeforeOrAfterTheWhole) {
     EXPECT_FALSE(isAskedOnceMore());
 }
 
+TEST_F(PlayerState, whoPaysWithWhatIsYetToBeToldIsAskedForOnceItIsQuiet) {
+    Frames frames;
+    for (const int kind : {1, 3}) {
+        arrives(GCMinusMessage{kind, Currency::GOLD, id(1)});
+        arrives(GCAddMessage{kind, Currency::GOLD, id(5)});
+        frames.after(5000);
+        ASSERT_FALSE(network.open.empty());
+        EXPECT_EQ(network.type(0), CG_Loading_RoleMessage::type);
+        while (!network.open.empty()) network.reply(0, Reply());
+    }
+}
+
 TEST_F(PlayerState, aChangeOutlivesTheFiguresWithWhichHeEnters) {
     send(CG_Loading_RoleMessage{});
     send(Empty<6100>{});  // a purchase
