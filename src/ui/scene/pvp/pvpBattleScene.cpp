@@ -50,7 +50,7 @@ class PvpBattleScene final : public Scene {
 public:
     void enter() override {}
     void exit() override {
-        if (std::exchange(PvpFight.isUnbooked, false)) askForPurse();
+        if (std::exchange(PvpFight.isUnbooked, false)) anew(askWhatHeHas);  // experience too
     }
     void clear() override {
         if (_parts.layer) _parts.layer->clear();
