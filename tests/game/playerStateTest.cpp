@@ -261,6 +261,8 @@ TEST_F(PlayerState, rewardsAreBookedOnce) {
     arrives(GCMinusMessage{1, Currency::GOLD, id(1000)});  // never below nothing
     EXPECT_EQ(RoleData.itemCount(5), 3);
     EXPECT_EQ(UserData.gold, 0u);
+    arrives(GC_Sell_BagMessage{.itemType = BagItemType::PROPS, .left = 2});
+    EXPECT_EQ(RoleData.itemCount(5), 2);
 }
 
 TEST_F(PlayerState, aChangeCountsOnceWhetherItComesBeforeOrAfterTheWhole) {

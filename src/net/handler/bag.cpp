@@ -23,4 +23,11 @@ void takeItems(const GC_Get_Item_ListMessage& list, const HoldingsAsked& asked) 
 }
 const OnReply<&takeItems> onItems;
 
+void sell(const GC_Sell_BagMessage& sale) {  // nothing else tells what is left
+    const auto stack = std::ranges::find(RoleData.proDataArr, sale.id, &PropVo::id);
+    if (sale.itemType == BagItemType::PROPS && stack != RoleData.proDataArr.end())
+        changeItems(stack->codeId, std::min(0, std::max(0, sale.left) - stack->num));
+}
+const OnReply<&sell> onSold;
+
 }  // namespace
