@@ -5,6 +5,7 @@
 #include "com/zolt/views/component/comboBox.h"
 #include "com/zolt/views/component/viewStack.h"
 #include "globals/platformParam.h"
+#include "globals/userData.h"
 #include "runtime/graphics.h"
 #include "runtime/surface.h"
 #include "ui/component/backButtton.h"
@@ -120,6 +121,19 @@ TEST_F(Widgets, clicksRunTheirHandlersAndSoundOnceInAWhile) {
     client.click({5, 5});
     client.click({105, 5});
     EXPECT_EQ(heard, "1*o22*1o");
+}
+
+TEST_F(Widgets, aDoubleClickPaysOnce) {
+    const auto buy = show(make<Button>(ButtonPictures{up}, [this](Button&) {
+        UserData.gold -= 10;
+        heard += 'x';
+    }));
+    UserData.gold = 100;
+    for (const double pause : {150, 500, 150}) {
+        client.click({5, 5});
+        client.after(pause);
+    }
+    EXPECT_EQ(heard, "xx");
 }
 
 TEST_F(Widgets, aSelectedTabIgnoresClicks) {

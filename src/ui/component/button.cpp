@@ -1,10 +1,12 @@
 #include "ui/component/button.h"
 
+#include "base/clock.h"
 #include "com/zolt/global/global.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "com/zolt/resource/expectedSize.h"
 #include "com/zolt/utils/gameTimer.h"
 #include "globals/platformParam.h"
+#include "globals/userData.h"
 #include "ui/component/gameTextField.h"
 #include "ui/factory/widgetArt.h"
 #include "util/colorUtil.h"
@@ -19,6 +21,20 @@ void soundClick() {
     gap.reset();
     gap.start(wholeRun(), {});
     Button::clickSound();
+}
+
+// The second half of a double click whose first one has cost gold counts for nothing: on a quick line the next offer
+// stands there by then.
+bool isPaidAlready(Button& button) {
+    constexpr double DOUBLE_CLICK = 400;
+    struct Press {
+        Weak<Button> button{};
+        double time = 0;
+        uint32_t gold = 0;
+    };
+    static Press last;
+    const Press first = std::exchange(last, {Weak<Button>(&button), clockMilliseconds(), UserData.gold});
+    return first.button.get() == &button && last.time - first.time <= DOUBLE_CLICK && last.gold < first.gold;
 }
 
 Point centred(const Bitmap& inner, const Bitmap& outer) {
@@ -98,7 +114,7 @@ std::shared_ptr<void> ButtonLock::off() {
 }
 
 void Button::click() {
-    if (!enable()) return;
+    if (!enable() || isPaidAlready(*this)) return;
     const Ref<Button> held = this;  // its handler may take away the window it stands in
     if (const Handler handler = clickCallback) handler(*this);
     soundClick();

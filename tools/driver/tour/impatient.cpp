@@ -17,6 +17,7 @@
 namespace {
 
 constexpr int QUESTIONS = 4;
+constexpr double BETWEEN = 100;  // the halves of a double click, and a press takes two frames
 
 struct Mood {
     const char* name;
@@ -43,11 +44,27 @@ private:
         };
         const Outcome first = tryIn(HURRIED);
         if (first.booked) {
+            clickDouble(report, target);
             if (_way.panel && _way.steps.empty()) tryIn(CLOSING);  // its steps may buy something themselves
             tryIn(REFUSED, first.booked);
             tryIn(LOST, first.booked);
             for (const Target& choice : choicesBeside(target)) chooseAndPress(report, choice, target);
         }
+    }
+
+    // On a quick line the next offer stands there by his second click.
+    void clickDouble(const Report& report, const Target& target) {
+        const Report here = report.after(target.deed + " with a double click");
+        trial(_driver, here, [&](Outcome&) {
+            _accounts.open();
+            _driver.order("slow=60&slowest=60&path=game");
+            press(target);
+            _driver.wait(BETWEEN);
+            press(target);
+            _driver.wait(ANSWERED);
+            const auto costsGold = [](const auto& one) { return one.thing == "gold" && one.change < 0; };
+            if (std::ranges::count_if(_accounts.bookings(), costsGold) > 1) here.fault("pays twice");
+        });
     }
 
     std::vector<Target> choicesBeside(const Target& target) const {  // one tab, one cell of each kind
