@@ -1,6 +1,7 @@
 #include "data/guild.h"
 #include "globals/unionData.h"
 #include "net/message/union.h"
+#include "ui/kit/pastDoubleClick.h"
 #include "ui/kit/window.h"
 #include "ui/panel/union/contributeNum.h"
 #include "ui/panel/union/unionLook.h"
@@ -43,11 +44,13 @@ private:
         _iron = line("union_iron", 118, 0);
         _caption = text({.at = {20, 184}, .width = 340, .align = "center"});
         showPoints();
-        centreAcross(
-            *button({.at = {0, 220}, .word = "unionMain_donate_1", .background = UnionLook::SMALL, .id = 3}, [this] {
+        _donate =
+            button({.at = {0, 220}, .word = "unionMain_donate_1", .background = UnionLook::SMALL, .id = 3}, [this] {
                 if (!points()) return AutoTip::addItem("Hãy nhập số gỗ hoặc sắt muốn góp");
-                send(Offer{Offer::donate, _iron->curPromptNum(), _wood->curPromptNum(), points()});
-            }));
+                send(Offer{Offer::donate, _iron->curPromptNum(), _wood->curPromptNum(), points()}, shown,
+                     {.until = offPastDoubleClick(*_donate)});
+            });
+        centreAcross(*_donate);
     }
 
     int32_t points() const {
@@ -59,6 +62,7 @@ private:
 
     Ref<ContributeNum> _wood, _iron;
     Ref<GameTextField> _caption;
+    Ref<Button> _donate;
 };
 const PanelEntry<UnionContributePanel> entry{"unionDonatePanel"};
 const ReplyTo<&UnionContributePanel::update> onHeld;

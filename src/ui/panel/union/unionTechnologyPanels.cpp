@@ -3,6 +3,7 @@
 #include "ui/common/session.h"
 #include "ui/component/bar.h"
 #include "ui/kit/pagedCells.h"
+#include "ui/kit/pastDoubleClick.h"
 #include "ui/kit/window.h"
 #include "ui/panel/union/contributeNum.h"
 #include "ui/panel/union/sendsUnionMessage.h"
@@ -184,7 +185,7 @@ public:
         _bar = put(make<Bar>("activity_dayBarFont", "activity_dayBarBg"), {0, 4});
         _give = button({.at = {322, -2}, .word = "unionTechnologyNew_giveBtn", .background = BUTTON}, [this] {
             SendsUnionMessage::sendUnionTechnologyUpPanelMsg(_detail.donationType, _detail.techId, _itemCode,
-                                                             _count->curPromptNum(), _give->off());
+                                                             _count->curPromptNum(), offPastDoubleClick(*_give));
         });
         _count = put(make<ContributeNum>(999, [this] { _give->enable(_count->curPromptNum() != 0); }), {192, 0});
     }
