@@ -129,7 +129,7 @@ TEST_F(Widgets, aDoubleClickPaysOnce) {
         heard += 'x';
     }));
     UserData.gold = 100;
-    for (const double pause : {150, 500, 150}) {
+    for (const double pause : {150, 100, 500, 150}) {
         client.click({5, 5});
         client.after(pause);
     }

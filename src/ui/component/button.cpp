@@ -23,18 +23,23 @@ void soundClick() {
     Button::clickSound();
 }
 
-// The second half of a double click whose first one has cost gold counts for nothing: on a quick line the next offer
-// stands there by then.
+// The second half of a double click whose first one has cost gold counts for nothing, nor does a third click: on a
+// quick line the next offer stands there by then, in a list on a button that was made anew.
 bool isPaidAlready(Button& button) {
     constexpr double DOUBLE_CLICK = 400;
     struct Press {
         Weak<Button> button{};
+        Box place{};
         double time = 0;
         uint32_t gold = 0;
     };
-    static Press last;
-    const Press first = std::exchange(last, {Weak<Button>(&button), clockMilliseconds(), UserData.gold});
-    return first.button.get() == &button && last.time - first.time <= DOUBLE_CLICK && last.gold < first.gold;
+    static Press first;
+    const Press now{&button, button.toStage()(button.content()), clockMilliseconds(), UserData.gold};
+    const bool isSame = first.button.get() == &button || first.place == now.place;
+    const double since = now.time - first.time;  // below 0: another clock, as each test has one
+    const bool isPaid = isSame && since >= 0 && since <= DOUBLE_CLICK && now.gold < first.gold;
+    if (!isPaid) first = now;
+    return isPaid;
 }
 
 Point centred(const Bitmap& inner, const Bitmap& outer) {
