@@ -34,6 +34,7 @@ void render(const Ref<DisplayObject>& object) {
 Stage::Stage(double width, double height) : stageWidth(width), stageHeight(height) {}
 
 void Stage::frame() {
+    ++_frame;
     ClipClock::tick();
     Event enter(event::ENTER_FRAME);
     dispatch(enter);
@@ -115,12 +116,13 @@ void Stage::pointerUp(Point p, bool touch) {
 
 void Stage::click(DisplayObject& target) {
     const Ref<DisplayObject> held = &target;
-    const Click now{held, target.parent(), boxOf(target), _pointer, clockMilliseconds()},
+    const Click now{held, target.parent(), boxOf(target), _pointer, clockMilliseconds(), _frame},
         first = std::exchange(_lastClick, now);
-    const bool isSecond = now.time - first.time <= DOUBLE_CLICK_MS,
-               isDouble = isSecond && first.target.get() == &target;
-    if (isSecond && !isDouble && hasComeBetween(target, first)) {
-        _lastClick = {};
+    const bool isSecond = now.time - first.time <= DOUBLE_CLICK_MS, isSame = first.target.get() == &target,
+               isDouble = isSecond && isSame;
+    const bool isUnseen = now.frame == first.frame;  // a slow machine has shown no picture since the first
+    if ((isSecond || isUnseen) && !isSame && hasComeBetween(target, first)) {
+        _lastClick = isUnseen ? first : Click{};
         return;
     }
     if (isDouble) _lastClick.target = {};  // a third one begins anew

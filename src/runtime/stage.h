@@ -58,12 +58,14 @@ private:
         Box place{};               // where it stood
         Point at{};
         double time = -1e9;
+        long frame = -1;
     };
     bool hasComeBetween(const DisplayObject&, const Click& first) const;
 
     Point _pointer;
     Weak<DisplayObject> _over, _pressed, _focus, _dragged;
     Click _lastClick;
+    long _frame = 0;
     Point _dragOffset;
     Box _dragPositions;
     bool _renderAsked = false, _touch = false;

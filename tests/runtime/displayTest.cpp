@@ -137,8 +137,9 @@ TEST_F(StageTest, theSecondHalfOfADoubleClickMeansWhatTheFirstHasMet) {
         ok->onClick([window = window.get()] { window->removeFromParent(); });
         stage->addChild(window);
     };
-    const auto tap = [&](const char* expected) {
-        clock.advance(150);
+    const auto tap = [&](const char* expected, double later = 150, bool isShown = true) {
+        clock.advance(later);
+        if (isShown) stage->frame();
         click(20, 20);
         EXPECT_EQ(std::exchange(heard, ""), expected);
     };
@@ -149,6 +150,13 @@ TEST_F(StageTest, theSecondHalfOfADoubleClickMeansWhatTheFirstHasMet) {
     tap("next notice");
     tap("");
     tap("home");
+
+    open({0, 0, 200, 90}, "question");  // pressed again and again while the machine stands still
+    open({10, 10, 40, 20}, "buy");
+    tap("buy", 1000);
+    tap("", 1000, false);
+    tap("", 1000, false);
+    tap("question", 1000);
 
     const auto field = make<Container>();  // where monsters walk
     for (const Box& place : {Box{0, 0, 200, 90}, Box{10, 10, 40, 20}}) {
