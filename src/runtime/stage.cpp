@@ -10,8 +10,6 @@
 
 namespace {
 
-constexpr double DOUBLE_CLICK_MS = 400;
-
 std::vector<Ref<DisplayObject>> line(DisplayObject* from) {  // the object and all above it
     std::vector<Ref<DisplayObject>> all;
     for (; from; from = from->parent()) all.emplace_back(from);
@@ -118,7 +116,7 @@ void Stage::click(DisplayObject& target) {
     const Ref<DisplayObject> held = &target;
     const Click now{held, target.parent(), boxOf(target), _pointer, clockMilliseconds(), _frame},
         first = std::exchange(_lastClick, now);
-    const bool isSecond = now.time - first.time <= DOUBLE_CLICK_MS, isSame = first.target.get() == &target,
+    const bool isSecond = now.time - first.time <= DOUBLE_CLICK, isSame = first.target.get() == &target,
                isDouble = isSecond && isSame;
     const bool isUnseen = now.frame == first.frame;  // a slow machine has shown no picture since the first
     if ((isSecond || isUnseen) && !isSame && hasComeBetween(target, first)) {

@@ -14,6 +14,7 @@ class Stage final : public Container {
 public:
     Stage(double width, double height);
 
+    static constexpr double DOUBLE_CLICK = 400;  // milliseconds at most between its halves
     double stageWidth, stageHeight;
     uint32_t color = 0;
     double detail = 1;  // screen pixels to a logical unit, set by whoever scales the top-level objects

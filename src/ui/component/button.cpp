@@ -7,6 +7,7 @@
 #include "com/zolt/utils/gameTimer.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
+#include "runtime/stage.h"
 #include "ui/component/gameTextField.h"
 #include "ui/factory/widgetArt.h"
 #include "util/colorUtil.h"
@@ -26,7 +27,6 @@ void soundClick() {
 // The second half of a double click whose first one has cost gold counts for nothing, nor does a third click: on a
 // quick line the next offer stands there by then, in a list on a button that was made anew.
 bool isPaidAlready(Button& button) {
-    constexpr double DOUBLE_CLICK = 400;
     struct Press {
         Weak<Button> button{};
         Box place{};
@@ -37,7 +37,7 @@ bool isPaidAlready(Button& button) {
     const Press now{&button, button.toStage()(button.content()), clockMilliseconds(), UserData.gold};
     const bool isSame = first.button.get() == &button || first.place == now.place;
     const double since = now.time - first.time;  // below 0: another clock, as each test has one
-    const bool isPaid = isSame && since >= 0 && since <= DOUBLE_CLICK && now.gold < first.gold;
+    const bool isPaid = isSame && since >= 0 && since <= Stage::DOUBLE_CLICK && now.gold < first.gold;
     if (!isPaid) first = now;
     return isPaid;
 }

@@ -6,6 +6,7 @@
 #include "com/zolt/global/gameLayers.h"
 #include "driver.h"
 #include "face.h"
+#include "globals/userData.h"
 #include "player.h"
 #include "trial.h"
 #include "ui/component/button.h"
@@ -17,7 +18,6 @@
 namespace {
 
 constexpr int QUESTIONS = 4;
-constexpr double BETWEEN = 100;  // the halves of a double click, and a press takes two frames
 
 struct Mood {
     const char* name;
@@ -43,8 +43,8 @@ private:
             return trial(_driver, here, [&](Outcome& outcome) { hurry(tabs, target, mood, request, here, outcome); });
         };
         const Outcome first = tryIn(HURRIED);
+        if (first.hasAsked) clickDouble(report, target);
         if (first.booked) {
-            clickDouble(report, target);
             if (_way.panel && _way.steps.empty()) tryIn(CLOSING);  // its steps may buy something themselves
             tryIn(REFUSED, first.booked);
             tryIn(LOST, first.booked);
@@ -52,18 +52,15 @@ private:
         }
     }
 
-    // On a quick line the next offer stands there by his second click.
     void clickDouble(const Report& report, const Target& target) {
         const Report here = report.after(target.deed + " with a double click");
         trial(_driver, here, [&](Outcome&) {
-            _accounts.open();
-            _driver.order("slow=60&slowest=60&path=game");
             press(target);
-            _driver.wait(BETWEEN);
+            _driver.wait(GLANCE);  // here each answer comes at once
+            const uint32_t left = UserData.gold;
             press(target);
             _driver.wait(ANSWERED);
-            const auto costsGold = [](const auto& one) { return one.thing == "gold" && one.change < 0; };
-            if (std::ranges::count_if(_accounts.bookings(), costsGold) > 1) here.fault("pays twice");
+            if (UserData.gold < left) here.fault("the second half costs gold");
         });
     }
 
