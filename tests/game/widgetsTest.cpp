@@ -124,16 +124,24 @@ TEST_F(Widgets, clicksRunTheirHandlersAndSoundOnceInAWhile) {
 }
 
 TEST_F(Widgets, aDoubleClickPaysOnce) {
-    const auto buy = show(make<Button>(ButtonPictures{up}, [this](Button&) {
-        UserData.gold -= 10;
+    int price = 10;
+    const auto buy = show(make<Button>(ButtonPictures{up}, [&](Button&) {
+        UserData.gold -= uint32_t(price);
         heard += 'x';
     }));
+    const auto clickOften = [&](const char* expected) {
+        for (const double pause : {150, 100, 500, 150, 500}) {
+            client.click({5, 5});
+            client.after(pause);
+        }
+        EXPECT_EQ(std::exchange(heard, ""), expected);
+    };
     UserData.gold = 100;
-    for (const double pause : {150, 100, 500, 150}) {
-        client.click({5, 5});
-        client.after(pause);
-    }
-    EXPECT_EQ(heard, "xx");
+    clickOften("xx");
+    price = 0;
+    clickOften("xxxxx");
+    buy->mergesDoubleClick = true;
+    clickOften("xx");
 }
 
 TEST_F(Widgets, aSelectedTabIgnoresClicks) {

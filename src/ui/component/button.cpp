@@ -24,9 +24,9 @@ void soundClick() {
     Button::clickSound();
 }
 
-// The second half of a double click whose first one has cost gold counts for nothing, nor does a third click: on a
-// quick line the next offer stands there by then, in a list on a button that was made anew.
-bool isPaidAlready(Button& button) {
+// On a quick line the next offer stands there by the second half of a double click, in a list on a button that was made
+// anew. If the first half has cost gold, neither that one counts nor a third click.
+bool belongsToFirst(Button& button) {
     struct Press {
         Weak<Button> button{};
         Box place{};
@@ -37,9 +37,10 @@ bool isPaidAlready(Button& button) {
     const Press now{&button, button.toStage()(button.content()), clockMilliseconds(), UserData.gold};
     const bool isSame = first.button.get() == &button || first.place == now.place;
     const double since = now.time - first.time;  // below 0: another clock, as each test has one
-    const bool isPaid = isSame && since >= 0 && since <= Stage::DOUBLE_CLICK && now.gold < first.gold;
-    if (!isPaid) first = now;
-    return isPaid;
+    const bool isDouble = isSame && since >= 0 && since <= Stage::DOUBLE_CLICK;
+    const bool belongs = isDouble && (button.mergesDoubleClick || now.gold < first.gold);
+    if (!belongs) first = now;
+    return belongs;
 }
 
 Point centred(const Bitmap& inner, const Bitmap& outer) {
@@ -119,7 +120,7 @@ std::shared_ptr<void> ButtonLock::off() {
 }
 
 void Button::click() {
-    if (!enable() || isPaidAlready(*this)) return;
+    if (!enable() || belongsToFirst(*this)) return;
     const Ref<Button> held = this;  // its handler may take away the window it stands in
     if (const Handler handler = clickCallback) handler(*this);
     soundClick();

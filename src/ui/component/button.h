@@ -22,7 +22,8 @@ public:
     void enable(bool);
     // Disabled for as long as anybody holds what this returns; what enable() was told meanwhile counts from then on.
     std::shared_ptr<void> off();
-    uint32_t id = 0;  // for handlers that serve several buttons
+    uint32_t id = 0;                 // for handlers that serve several buttons
+    bool mergesDoubleClick = false;  // into one press: by its second half the button may mean more
     Handler clickCallback;
     Handler onOverHandler, onOutHandler;  // told of a disabled button too
     Handler onDownHandler;

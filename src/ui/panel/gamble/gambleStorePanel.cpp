@@ -5,7 +5,6 @@
 #include "ui/component/timerLabel.h"
 #include "ui/kit/cooldown.h"
 #include "ui/kit/digitSlot.h"
-#include "ui/kit/pastDoubleClick.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeItem.h"
@@ -93,10 +92,10 @@ private:
             _cells.push_back(put(make<PrizeItem>([this, i](EquipItem&) { select(i); }), {32 + 102.0 * double(i), 84}));
         addDetails();
         text({.at = {26, 392}, .width = 450, .color = Ink::faint})->myHtmlText(getString("gambleStore_desc"));
-        _refresh =
-            button({.at = {520, 394}, .word = "gambleStore_btnIcon", .background = ButtonUtil::BigBrown}, [this] {
-                send(CG_COMFORT_FRESHMessage{.shopType = shopType()}, shown, {.until = offPastDoubleClick(*_refresh)});
-            });
+        _refresh = button(
+            {.at = {520, 394}, .word = "gambleStore_btnIcon", .background = ButtonUtil::BigBrown},
+            [this] { send(CG_COMFORT_FRESHMessage{.shopType = shopType()}, shown, {.until = _refresh->off()}); });
+        _refresh->mergesDoubleClick = true;
         _time = put(make<TimerLabel>(), {540, 428});
         _time->defaultTextFormat(TextStyle::getTextFormat(Ink::gain, 11, true));
         select(0);

@@ -1,7 +1,6 @@
 #include "globals/heroTowerData.h"
 #include "ui/common/session.h"
 #include "ui/kit/dropInPanel.h"
-#include "ui/kit/pastDoubleClick.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeItem.h"
@@ -31,9 +30,10 @@ public:
             make<InputTxt>(InputLook{.width = 90, .background = "heroTowerScene_numBg"}, [this] { allowExchange(); }),
             {192, 186});
         _promptTxt = text({.at = {0, 224}, .width = 475, .size = 11, .bold = true, .align = "center"});
-        _exchange = button(
-            {.at = {188, 270}, .word = "heroTowerScene_wordBigChange", .background = ButtonUtil::BigYellow},
-            [this] { Session::sendOrAsk(Exchange{_numTxt->num()}, Exchange{}, offPastDoubleClick(*_exchange)); });
+        _exchange =
+            button({.at = {188, 270}, .word = "heroTowerScene_wordBigChange", .background = ButtonUtil::BigYellow},
+                   [this] { Session::sendOrAsk(Exchange{_numTxt->num()}, Exchange{}, _exchange->off()); });
+        _exchange->mergesDoubleClick = true;
         clear();
     }
     void update(const GC_KillHero_ExchangeMessage& held, const Exchange& asked) {

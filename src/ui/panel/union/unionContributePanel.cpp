@@ -1,7 +1,6 @@
 #include "data/guild.h"
 #include "globals/unionData.h"
 #include "net/message/union.h"
-#include "ui/kit/pastDoubleClick.h"
 #include "ui/kit/window.h"
 #include "ui/panel/union/contributeNum.h"
 #include "ui/panel/union/unionLook.h"
@@ -48,8 +47,9 @@ private:
             button({.at = {0, 220}, .word = "unionMain_donate_1", .background = UnionLook::SMALL, .id = 3}, [this] {
                 if (!points()) return AutoTip::addItem("Hãy nhập số gỗ hoặc sắt muốn góp");
                 send(Offer{Offer::donate, _iron->curPromptNum(), _wood->curPromptNum(), points()}, shown,
-                     {.until = offPastDoubleClick(*_donate)});
+                     {.until = _donate->off()});
             });
+        _donate->mergesDoubleClick = true;
         centreAcross(*_donate);
     }
 

@@ -3,7 +3,6 @@
 #include "ui/common/session.h"
 #include "ui/component/bar.h"
 #include "ui/kit/pagedCells.h"
-#include "ui/kit/pastDoubleClick.h"
 #include "ui/kit/window.h"
 #include "ui/panel/union/contributeNum.h"
 #include "ui/panel/union/sendsUnionMessage.h"
@@ -185,8 +184,9 @@ public:
         _bar = put(make<Bar>("activity_dayBarFont", "activity_dayBarBg"), {0, 4});
         _give = button({.at = {322, -2}, .word = "unionTechnologyNew_giveBtn", .background = BUTTON}, [this] {
             SendsUnionMessage::sendUnionTechnologyUpPanelMsg(_detail.donationType, _detail.techId, _itemCode,
-                                                             _count->curPromptNum(), offPastDoubleClick(*_give));
+                                                             _count->curPromptNum(), _give->off());
         });
+        _give->mergesDoubleClick = true;
         _count = put(make<ContributeNum>(999, [this] { _give->enable(_count->curPromptNum() != 0); }), {192, 0});
     }
     void update(const Prize& cost, const Detail& detail, int held, int given) {
