@@ -15,9 +15,9 @@ public:
     void changes() { _since = Questions::count() + 1; }
     bool isNews() const { return askedAt() < _since; }  // to the answer that is being read
 
+    // When that answer was asked for, counted in questions. What is pushed is newer than all that has been asked.
+    static int askedAt() { return Occasion.answer.askedAt ? Occasion.answer.askedAt : Questions::count() + 1; }
+
 private:
-    static int askedAt() {  // what is pushed is newer than all that has been asked
-        return Occasion.answer.askedAt ? Occasion.answer.askedAt : Questions::count() + 1;
-    }
-    int _since = 0;  // counted in questions
+    int _since = 0;
 };

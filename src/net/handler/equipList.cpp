@@ -1,14 +1,12 @@
 #include "net/message/equipList.h"
 
-#include <map>
-
 #include "data/equip.h"
 #include "data/roleEquip.h"
 #include "globals/constantType.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
+#include "net/changesInOrder.h"
 #include "net/message/heroGrowth.h"
-#include "net/newestState.h"
 #include "net/reply.h"
 #include "ui/scene/sceneType.h"
 #include "util/equipChanged.h"
@@ -20,28 +18,24 @@
 
 namespace {
 
-std::map<std::pair<Long, int>, NewestState> slots;  // of each hero: of two quick choices the later one counts
-std::map<Long, NewestState> moved;                  // pieces that were put on or taken off
+ChangesInOrder changes;  // of who wears what
 
 void putOn(const GC_Equip_OnMessage& gear) {
-    const EquipRef piece = EquipUtil::getEquipByID(gear.equipId);
-    if (!piece) return;
-    const int position = EquipUtil::positionAt(gear.place, *piece->tempData);
-    const bool isHisLast = slots[{gear.heroId, position}].takes(), isItsLast = moved[gear.equipId].takes();
-    std::vector<EquipRef> free{piece};
-    if (isItsLast) EquipUtil::equipOffHandle(piece->heroId, gear.equipId, free);  // he may have given it to two heroes
-    if (!isHisLast) return;
-    if (isItsLast) return EquipUtil::equipOnHandle(gear.heroId, gear.equipId, free, gear.place);
-    // Another hero has it by now, but what it has driven out stays off.
-    for (const EquipRef& former : std::vector(UserData.equipOnHero[gear.heroId]))
-        if (former && former->position == position) EquipUtil::equipOffHandle(gear.heroId, former->id, free);
+    changes.make([=] {
+        const EquipRef piece = EquipUtil::getEquipByID(gear.equipId);
+        if (!piece) return;
+        std::vector<EquipRef> free{piece};
+        EquipUtil::equipOffHandle(piece->heroId, gear.equipId, free);  // he may have given it to two heroes
+        EquipUtil::equipOnHandle(gear.heroId, gear.equipId, free, gear.place);
+    });
 }
 const OnReply<&putOn> onPutOn;
 
 void takeOff(const GC_Equip_OffMessage& gear) {
-    const EquipRef piece = EquipUtil::getEquipByID(gear.equipId);
-    std::vector<EquipRef> free;
-    if (piece && moved[gear.equipId].takes()) EquipUtil::equipOffHandle(piece->heroId, gear.equipId, free);
+    changes.make([=] {
+        std::vector<EquipRef> free;
+        EquipUtil::equipOffHandle(gear.heroId, gear.equipId, free);
+    });
 }
 const OnReply<&takeOff> onTakenOff;
 
@@ -62,7 +56,6 @@ void takeOfLord(const EquipItemBean& bean) {
 }
 
 void place(const EquipRef& equip, const EquipItemBean& bean, int position) {
-    if (moved[bean.id].isNews() || slots[{bean.heroId, position}].isNews()) return;  // the list doesn't know of it yet
     const bool inBag = bean.place == ConstantType.EQUIP_PLACE_BEIBAO || bean.place == ConstantType.EQUIP_TEMP_BAG;
     if (inBag || !bean.heroId.isZero()) {
         leaveSlot(equip);
@@ -107,6 +100,7 @@ void takeEquipment(const GC_Send_Bag_ListMessage& list, const EquipmentAsked& as
     dropMissing(list, asked);
     for (const auto& bean : list.dataProvider) take(bean);
     for (const auto& bean : list.jewelryList) take(bean);
+    changes.redo();
     HeroUtil::invalidateEquipAppend();
     HeroUtil::invalidateRoleEquipAppend();
     if (list.currentPage == 1 && SceneType.curType != SceneType.LEGEND_MAIN_SCENE) refreshCompleteMission();

@@ -1,9 +1,7 @@
 #include "net/message/horse.h"
 
-#include <map>
-
 #include "globals/userData.h"
-#include "net/newestState.h"
+#include "net/changesInOrder.h"
 #include "net/reply.h"
 #include "util/heroUtil.h"
 #include "util/horseUtil.h"
@@ -29,24 +27,17 @@ EquipRef newHorse(const HorseBean& bean) {
 }
 
 NewestState listed;
-std::map<Long, NewestState> riders, ridden;  // of two quick choices the later one counts, for hero and horse
-
-Long knownRider(const Long& horseId) {
-    const auto known = std::ranges::find(UserData.horse, horseId, [](const EquipRef& horse) { return horse->id; });
-    return known == UserData.horse.end() ? Long() : (*known)->heroId;
-}
-Long riderOf(const HorseBean& bean) {  // a list that was asked for before his choice doesn't know of it
-    return riders[bean.heroId].isNews() || ridden[bean.id].isNews() ? knownRider(bean.id) : bean.heroId;
-}
+ChangesInOrder rides;
 
 void takeHorses(const GC_getHorseInfosMessage& list) {
     if (!listed.takes()) return;
-    std::vector<EquipRef> horses;
-    for (const auto& bean : list.horses) horses.emplace_back(newHorse(bean))->heroId = riderOf(bean);
-    UserData.horse = std::move(horses);
+    UserData.horse.clear();
     UserData.horseOnHero.clear();
-    for (const EquipRef& horse : UserData.horse)
+    for (const auto& bean : list.horses) {
+        const EquipRef& horse = UserData.horse.emplace_back(newHorse(bean));
         if (!horse->heroId.isZero()) UserData.horseOnHero[horse->heroId] = horse;
+    }
+    rides.redo();
     HeroUtil::invalidateHorseAppend();
 }
 const OnReply<&takeHorses> onHorses;
@@ -74,15 +65,12 @@ void leaveStable(const GC_getHorseFromBagMessage& moved) {
 const OnReply<&leaveStable> onMoved;
 
 void mount(const GC_On_HorseMessage& ride) {
-    const bool isHisLast = riders[ride.heroId].takes(), isItsLast = ridden[ride.horseId].takes();
-    if (isHisLast && isItsLast) return HorseUtil::horseOnHandle(ride.heroId, ride.horseId);
-    if (isHisLast) HorseUtil::horseOffHandle(ride.heroId);               // another hero has it by now
-    if (isItsLast) HorseUtil::horseOffHandle(knownRider(ride.horseId));  // he has another one by now
+    rides.make([=] { HorseUtil::horseOnHandle(ride.heroId, ride.horseId); });
 }
 const OnReply<&mount> onMounted;
 
 void dismount(const GC_Off_HorseMessage& ride) {
-    if (riders[ride.heroId].takes() && ridden[ride.horseId].takes()) HorseUtil::horseOffHandle(ride.heroId);
+    rides.make([=] { HorseUtil::horseOffHandle(ride.heroId); });
 }
 const OnReply<&dismount> onDismounted;
 

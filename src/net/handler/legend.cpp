@@ -1,8 +1,6 @@
-#include <map>
-
 #include "globals/userData.h"
+#include "net/changesInOrder.h"
 #include "net/message/legendEvent.h"
-#include "net/newestState.h"
 #include "net/reply.h"
 #include "util/equipUtil.h"
 #include "util/heroUtil.h"
@@ -11,34 +9,30 @@
 
 namespace {
 
-std::map<Long, NewestState> wearers, worn;  // of two quick choices the later one counts, for hero and item
+ChangesInOrder changes;  // of who wears what
 
-LegendBean inPlace(LegendBean item) {  // an answer that was asked for before his choice doesn't know of it
-    if (!wearers[item.heroId].isNews() && !worn[item.id].isNews()) return item;
-    const LegendRef known = LegendUtil::getItemByLongId(item.id);
-    item.heroId = known ? known->heroId : Long();
-    return item;
+void take(const std::vector<LegendBean>& items) {
+    for (const auto& item : items) LegendUtil::store(item);
+    changes.redo();
 }
 
 void takeList(const GC_LegendEquip_ListMessage& list) {
-    std::vector<LegendBean> items;
-    for (const auto& item : list.items) items.push_back(inPlace(item));
     UserData.legendList.clear();
     UserData.legendOnHero.clear();
-    for (const auto& item : items) LegendUtil::store(item);
+    take(list.items);
     HeroUtil::invalidateLegendEquipAppend();
 }
 const OnReply<&takeList> onList;
 
 void takeHero(const GC_LegendEquip_GetInfoMessage& hero) {
-    if (hero.items.empty() && !wearers[hero.heroId].isNews()) LegendUtil::equipOffHandle(hero.heroId);
-    for (const auto& item : hero.items) LegendUtil::store(inPlace(item));
+    if (hero.items.empty()) LegendUtil::equipOffHandle(hero.heroId);
+    take(hero.items);
 }
 const OnReply<&takeHero> onHero;
 
 template <class Reply>
 void takeItem(const Reply& reply) {
-    LegendUtil::store(inPlace(reply.item));
+    take({reply.item});
 }
 const OnReply<&takeItem<GC_LegendEquip_ResonateMessage>> onResonance;
 const OnReply<&takeItem<GC_LegendEquip_StarOptMessage>> onStar;
@@ -52,10 +46,7 @@ void takeForged(const GC_LegendEquip_ForgeMessage& forged, const CG_LegendEquip_
 }
 const OnReply<&takeForged> onForged;
 
-void takeInheritance(const GC_LegendEquip_InheritMessage& both) {
-    LegendUtil::store(inPlace(both.source));
-    LegendUtil::store(inPlace(both.target));
-}
+void takeInheritance(const GC_LegendEquip_InheritMessage& both) { take({both.source, both.target}); }
 const OnReply<&takeInheritance> onInheritance;
 
 // It has used up pieces of equipment, and does not name them.
@@ -63,16 +54,12 @@ void takeRefined(const GC_LegendEquip_RecoverOptMessage&) { askWhatHeHas(); }
 const OnReply<&takeRefined> onRefined;
 
 void putOn(const GC_LegendEquip_PutOnMessage& choice) {
-    const bool isHisLast = wearers[choice.heroId].takes(), isItsLast = worn[choice.id].takes();
-    if (isHisLast && isItsLast) return LegendUtil::equipOnHandle(choice.heroId, choice.id);
-    if (isHisLast) LegendUtil::equipOffHandle(choice.heroId);  // another hero has it by now
-    const LegendRef item = LegendUtil::getItemByLongId(choice.id);
-    if (isItsLast && item) LegendUtil::equipOffHandle(item->heroId);  // he has another one by now
+    changes.make([=] { LegendUtil::equipOnHandle(choice.heroId, choice.id); });
 }
 const OnReply<&putOn> onPutOn;
 
 void putOff(const GC_LegendEquip_PutOffMessage& choice) {
-    if (wearers[choice.heroId].takes()) LegendUtil::equipOffHandle(choice.heroId);
+    changes.make([=] { LegendUtil::equipOffHandle(choice.heroId); });
 }
 const OnReply<&putOff> onPutOff;
 

@@ -1,0 +1,25 @@
+#pragma once
+#include <map>
+
+#include "base/life.h"
+#include "net/newestState.h"
+
+// Answers overtake each other, and a list that was asked for before a change doesn't know of it. What the player has
+// changed later is then done again, so that all stands as on the server.
+//     _rides.make([=] { mount(hero, horse); });  // the server has confirmed it
+//     takeHorses(list);
+//     _rides.redo();
+class ChangesInOrder {
+public:
+    void make(const Call& change) {
+        change();
+        redo();
+        _made.emplace(NewestState::askedAt(), change);
+    }
+    void redo() const {  // those that were asked for after the answer that is being read
+        for (auto later = _made.upper_bound(NewestState::askedAt()); later != _made.end(); ++later) later->second();
+    }
+
+private:
+    std::multimap<int, Call> _made;
+};
