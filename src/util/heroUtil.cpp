@@ -99,7 +99,7 @@ HeroRef HeroUtil::getCodeHeroFormPool(int heroCode) {
 void HeroUtil::deleteHeroItem(const Long& id) {
     shell<Gone>().heroes.add(id);
     EquipUtil::allEquipOff(id);
-    HorseUtil::horseOffHandle(id);
+    HorseUtil::horseOff(id);
     const auto held = std::ranges::find(UserData.hero, id, [](const HeroRef& hero) { return hero->id; });
     if (held != UserData.hero.end()) UserData.hero.erase(held);
 }

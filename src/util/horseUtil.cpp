@@ -43,7 +43,12 @@ void HorseUtil::horseOnHandle(const Long& heroId, const Long& horseId) {
     HeroUtil::invalidateHorseAppend();
 }
 
-void HorseUtil::horseOffHandle(const Long& heroId) {
+void HorseUtil::horseOffHandle(const Long& heroId, const Long& horseId) {
+    const auto ridden = UserData.horseOnHero.find(heroId);
+    if (ridden != UserData.horseOnHero.end() && ridden->second->id == horseId) horseOff(heroId);
+}
+
+void HorseUtil::horseOff(const Long& heroId) {
     dismount(heroId);
     HeroUtil::invalidateHorseAppend();
 }

@@ -142,6 +142,15 @@ TEST_F(QuickChoices, aPieceThatIsPutOnAgainStaysOn) {
     EXPECT_TRUE(EquipUtil::hadEquipOn(HERO));
 }
 
+TEST_F(QuickChoices, whoLeavesAHorseThatHasMadeRoomForAnotherStaysOnThatOne) {
+    send(CG_On_HorseMessage{FIRST, HERO});
+    network.reply(0, Reply().tell(GC_On_HorseMessage{FIRST, HERO}));
+    choose(CG_On_HorseMessage{SECOND, HERO}, CG_Off_HorseMessage{FIRST, HERO}, GC_On_HorseMessage{SECOND, HERO},
+           GC_Off_HorseMessage{FIRST, HERO});
+    ASSERT_TRUE(UserData.horseOnHero.contains(HERO));
+    EXPECT_EQ(UserData.horseOnHero.at(HERO)->id, SECOND);
+}
+
 TEST_F(QuickChoices, thoseForTwoHeroesBothCount) {
     choose(CG_On_HorseMessage{FIRST, HERO}, CG_On_HorseMessage{SECOND, OTHER_HERO}, GC_On_HorseMessage{FIRST, HERO},
            GC_On_HorseMessage{SECOND, OTHER_HERO});

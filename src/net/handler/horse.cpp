@@ -70,7 +70,7 @@ void mount(const GC_On_HorseMessage& ride) {
 const OnReply<&mount> onMounted;
 
 void dismount(const GC_Off_HorseMessage& ride) {
-    rides.make([=] { HorseUtil::horseOffHandle(ride.heroId); });
+    rides.make([=] { HorseUtil::horseOffHandle(ride.heroId, ride.horseId); });
 }
 const OnReply<&dismount> onDismounted;
 
