@@ -26,7 +26,6 @@ struct HttpServerManager::Question {
     int answerType;
     size_t argument = 0;  // some kinds have several views, told apart by one of their arguments
     int view = 0;
-    bool isOnce = false;  // never asked again: it grants something, or he has given up going there
 };
 
 const HttpServerManager::Question* HttpServerManager::find(const Arguments& asked) {
@@ -34,18 +33,18 @@ const HttpServerManager::Question* HttpServerManager::find(const Arguments& aske
         {1, &Server::rankUrl, SideRankHeroes::type, 1, 100},
         {1, &Server::rankUrl, SideRanks::type},
         {2, &Server::announceUrl, SideNotices::type},
-        {GIFT_CODE, &Server::cdKeyUrl, SideGiftClaim::type, 5, 1, true},
-        {GIFT_CODE, &Server::cdKeyUrl, SideGiftCode::type, 0, 0, true},
+        {GIFT_CODE, &Server::cdKeyUrl, SideGiftClaim::type, 5, 1},
+        {GIFT_CODE, &Server::cdKeyUrl, SideGiftCode::type},
         {4, &Server::arenaUrl, SideArena::type},
         {5, &Server::arenaUrl, SideArenaYesterday::type, 2, 6},
         {5, &Server::arenaUrl, SideArenaToday::type, 2, 4},
         {7, &Server::bossWarRankUrl, SideBossRanks::type},
         {9, &Server::msWarUrl, SideMatchScores::type, 1, 801},
         {9, &Server::msWarUrl, SideMatchHistory::type, 1, 802},
-        {9, &Server::msWarUrl, SideMatch::type, 1, 804, true},
+        {9, &Server::msWarUrl, SideMatch::type, 1, 804},
         {9, &Server::msWarUrl, SideMatch::type, 1, 901},
-        {9, &Server::msWarUrl, PVP_FIGHT, 1, 805, true},
-        {9, &Server::msWarUrl, PVP_FIGHT, 1, 806, true},
+        {9, &Server::msWarUrl, PVP_FIGHT, 1, 805},
+        {9, &Server::msWarUrl, PVP_FIGHT, 1, 806},
         {20, &Server::superManRankUrl, SideHotelRanks::type},
         {26, &Server::mSArena1Url, SideCrossArena::type},
         {27, &Server::mSArena2Url, SideCrossArena::type},
@@ -142,7 +141,8 @@ void HttpServerManager::ask(Arguments arguments, Life& life, Answer answer) {
     };
     const Bytes key = body.bytes();
     _questions.ask(key, type, life, std::move(answer), [=, this] {
-        post(withLogin(address), key, question->isOnce ? 0 : FURTHER_TIMES,
+        const bool mayComeLate = !grants && type != PVP_FIGHT;  // he has given up the fight by then
+        post(withLogin(address), key, mayComeLate ? FURTHER_TIMES : 0,
              [=, this](const http::Answer& reply) { complete(key, reply, read, grants); });
     });
 }

@@ -11,8 +11,6 @@
 
 namespace {
 
-bool isDown = false;  // the game server, as the token tells, which is asked for every few seconds
-
 // The code of the reply that belongs to the request. Without one of its own a request only has to arrive, and to meet
 // no refusal.
 int32_t resultOf(int request, const std::vector<Received>& received) {
@@ -63,8 +61,8 @@ void ServiceManager::serviceHandler(const Bytes& frame, const http::Answer& answ
 
 void ServiceManager::read(const Bytes& frame, const http::Answer& answer) {
     const Request request = *readHttpFrame(frame);
-    const bool isToken = request.type == CGGetTokenMessage::type, isQuiet = isPolled(request.type) || isToken;
-    if (isToken && std::exchange(isDown, !answer.ok()) && !isDown) ++NetworkView.outagesOver;
+    const bool isQuiet = isPolled(request.type) || request.type == CGGetTokenMessage::type;  // asked every few seconds
+    if (isQuiet || answer.ok()) NetworkView.isDown = !answer.ok();
     if (!answer.ok() && !isQuiet) showFailure();
     _questions.answered(frame, &request, [&](const Asked& asked) -> Questions::Outcome {
         if (!answer.ok()) return {Answer::LOST, !isQuiet};

@@ -162,7 +162,7 @@ TEST_F(SessionTest, onceALongOutageIsOverAllIsAskedForSoon) {
     while (!network.open.empty()) network.answer(0, {.error = "lost"});
     send(CGGetTokenMessage{});
     network.reply(0, Reply());
-    client.after(5000);
+    for (int second = 0; second < 6; ++second) client.after(1000);
     std::vector<int> asked;
     for (size_t i = 0; i < network.open.size(); ++i) asked.push_back(network.type(i));
     EXPECT_THAT(asked, testing::IsSupersetOf({6102, CG_Loading_RoleMessage::type}));

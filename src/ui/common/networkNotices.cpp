@@ -11,6 +11,7 @@
 #include "ui/common/autoTip.h"
 #include "ui/common/errorTip.h"
 #include "ui/common/loadSign.h"
+#include "ui/common/session.h"
 #include "ui/kit/panel.h"
 #include "util/purse.h"
 
@@ -54,7 +55,7 @@ private:
     }
     void answered() {
         _pause = _isLost ? std::min(2 * _pause, LONGEST_PAUSE) : PAUSE / 2;  // a reply may be damaged for good
-        if (_isLost) askLater(_next, _pause, [this] { askAnew(); });
+        if (_isLost) Session::askLater(_next, _pause, [this] { askAnew(); });
     }
 
     bool _isLost = false, _isByDeed = false;
@@ -84,15 +85,6 @@ private:
     Resynchronisation _resynchronisation;
 };
 
-void askLater(Life& life, double pause, const Call& ask, int outagesOver) {
-    constexpr double LOOK = 5000;
-    after(life, std::min(pause, LOOK), [=, &life] {
-        if (pause <= LOOK || NetworkView.outagesOver != outagesOver) return ask();
-        askLater(life, pause - LOOK, ask, outagesOver);
-    });
-}
-
 }  // namespace
 
 void showNetworkNotices() { shell<Connection>(); }
-void askLater(Life& life, double pause, const Call& ask) { askLater(life, pause, ask, NetworkView.outagesOver); }

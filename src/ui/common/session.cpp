@@ -4,12 +4,12 @@
 
 #include "com/zolt/frame.h"
 #include "net/message/role.h"
+#include "net/networkView.h"
 #include "net/occasion.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
 #include "net/socketServerManager.h"
 #include "runtime/html.h"
-#include "ui/common/networkNotices.h"
 #include "ui/kit/shell.h"
 #include "ui/panel/alert.h"
 #include "util/jsUtil.h"
@@ -44,7 +44,7 @@ void askUntilAnswered(const Request& request, Life& life, const Answer& answer, 
     Answer next = answer;
     next.refused = [=, &life](int feedback) {
         if (feedback != Answer::LOST) return answer.refused(feedback);
-        askLater(life, pause, [=, &life, isNewest = Occasion.answer.isNewest, isAnew = Occasion.isAnew] {
+        Session::askLater(life, pause, [=, &life, isNewest = Occasion.answer.isNewest, isAnew = Occasion.isAnew] {
             if (counts == Counts::last && !isNewest) return;
             const During occasion(Occasion.isAnew, isAnew);
             askUntilAnswered(request, life, answer, counts, std::min(2 * pause, LONGEST_PAUSE));
@@ -58,6 +58,14 @@ Call askingFor(const Request& state, const std::shared_ptr<void>& rest) {
 }
 
 }  // namespace
+
+void Session::askLater(Life& life, double pause, const Call& ask) {
+    constexpr double SOON = 1000;  // after the server answers again
+    after(life, std::min(pause, PAUSE), [=, &life] {
+        if (pause <= PAUSE) return ask();
+        askLater(life, NetworkView.isDown ? PAUSE + SOON : pause - PAUSE, ask);
+    });
+}
 
 void Session::insist(const Request& request, Answer::Refused refused) {
     const bool mayBeForHisFigures = request.type == CG_Loading_RoleMessage::type;  // if one is under way

@@ -29,11 +29,8 @@ void MSWarScene::claimPrize(int stage) {
 
 void MSWarScene::countDown(int seconds) {
     _time->countDown(std::max(1, seconds + int(randomNumber() * 5)), [this] {
-        constexpr int SOON = 10;
         stageEnds();
-        if (SceneManager::getCurrentScene() != this) return;
-        countDown(SOON);  // should the answer get lost
-        LinkManager::toMSWarScene();
+        if (SceneManager::getCurrentScene() == this) LinkManager::toMSWarScene();
     });
 }
 
