@@ -5,6 +5,7 @@
 #include "base/debugLog.h"
 #include "base/lang.h"
 #include "com/zolt/global/gameParam.h"
+#include "globals/msWarData.h"
 #include "globals/serverParam.h"
 #include "net/dispatch.h"
 #include "net/message/side.h"
@@ -140,8 +141,9 @@ void HttpServerManager::ask(Arguments arguments, Life& life, Answer answer) {
         return feedback == SUCCESS ? readReply(type, reply, asked) : feedback;
     };
     const Bytes key = body.bytes();
+    const bool leadsAway = type == PVP_FIGHT || (question->view == MSWarType::SERVER_MESSAGE_SCENE && Occasion.isDeed);
     _questions.ask(key, type, life, std::move(answer), [=, this] {
-        const bool mayComeLate = !grants && type != PVP_FIGHT;  // he has given up the fight by then
+        const bool mayComeLate = !grants && !leadsAway;  // he has turned to something else by then
         post(withLogin(address), key, mayComeLate ? FURTHER_TIMES : 0,
              [=, this](const http::Answer& reply) { complete(key, reply, read, grants); });
     });

@@ -9,7 +9,8 @@
 // itself to its message; one overtaken by a newer question for the same place is dropped, and its asker refused. Only a
 // gift code's answer always counts: it grants something.
 //
-// What only fills a place is asked a few times more if the answer gets lost, as long as the player stays there.
+// What only fills a place is asked a few times more if the answer gets lost, as long as the player stays there. What
+// he has pressed to get elsewhere is not: a fight, and the way to the championship.
 class HttpServerManager {
 public:
     static HttpServerManager& getInstance();

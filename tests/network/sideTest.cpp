@@ -102,7 +102,7 @@ TEST_F(Side, asksAgainWhileSomebodyWaitsButNeverForAGiftAFightOrTheWayToAScene) 
     for (const int view : {804, 806}) side.setMsg(life, noted(), 9, view, 1);
     for (int question = 0; question < 3; ++question) network.answer(0, {.error = "lost"});
     EXPECT_TRUE(network.open.empty());
-    side.setMsg(life, noted(), 55);
+    unprompted([&] { side.setMsg(life, noted(), 9, 804, 1); });  // for the next stage, by the scene itself
     network.answer(0, {.error = "lost"});
     ASSERT_EQ(network.open.size(), 1u);
     life.end();

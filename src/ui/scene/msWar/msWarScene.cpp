@@ -30,7 +30,7 @@ void MSWarScene::claimPrize(int stage) {
 void MSWarScene::countDown(int seconds) {
     _time->countDown(std::max(1, seconds + int(randomNumber() * 5)), [this] {
         stageEnds();
-        if (SceneManager::getCurrentScene() == this) LinkManager::toMSWarScene();
+        if (SceneManager::getCurrentScene() == this) unprompted([] { LinkManager::toMSWarScene(); });
     });
 }
 
