@@ -3,6 +3,7 @@
 #include "base/lang.h"
 #include "globals/userData.h"
 #include "net/message/heroList.h"
+#include "net/occasion.h"
 #include "net/serviceManager.h"
 #include "ui/map/placement.h"
 #include "ui/panel/alertNotice.h"
@@ -23,7 +24,7 @@ void dropHero(const Long& heroId) {
 void dropHeroes(const std::vector<Long>& heroIds) {
     if (heroIds.empty()) return;
     for (const Long& id : std::vector(heroIds)) dropHero(id);
-    send(CG_Loading_HeroMessage{}, wholeRun(), {.afterTwin = true});
+    anew([] { send(CG_Loading_HeroMessage{}); });
 }
 
 bool mayDropHeroes(size_t count) {

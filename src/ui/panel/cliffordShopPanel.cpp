@@ -42,7 +42,7 @@ public:
         _info->myHtmlText(StringUtil::join(state.lines, "<br>"));
     }
     void showResult(const GC_BLESSINGMessage& won, const CG_BLESSINGMessage& asked) {
-        send(CG_BLESSING_OPENMessage{}, shown, {.afterTwin = true});                // how often he has drawn so far
+        anew([] { send(CG_BLESSING_OPENMessage{}); });                              // how often he has drawn so far
         if (asked.pool >= 1 && asked.pool <= POOLS) _pools.choose(asked.pool - 1);  // he may have chosen another since
         if (asked.ten) return;
         enableControls(false);

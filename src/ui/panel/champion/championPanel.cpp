@@ -40,7 +40,7 @@ public:
     }
     void bought(const GC_Act_Champion_BuyMessage&) {
         for (const auto& buy : _buy) buy->enable(false);  // until the new state: only one team may be supported
-        send(CG_Act_Champion_OpenMessage{}, shown, {.afterTwin = true});
+        anew([] { send(CG_Act_Champion_OpenMessage{}); });
     }
     void claimed(const GC_Act_Champion_RewardMessage&) {
         AutoTip::claimed();

@@ -73,7 +73,7 @@ public:
         walk(steps, [this, won] { showPrize(won); });
     }
     void betEnded(const GC_Wheel_HandMessage&) {  // it may have brought moves
-        send(CG_Wheel_InfoMessage{.kind = BOARD}, shown, {.afterTwin = true});
+        anew([] { send(CG_Wheel_InfoMessage{.kind = BOARD}); });
     }
     void clear() override {
         for (const auto& line : _notices) line->mytext("");

@@ -101,7 +101,7 @@ public:
     }
     void ask() override {
         send(CG_BUYHERO_INFOMessage{.petId = _curHeroId}, shown,
-             {.carries = HeroAsked{_curHeroId}, .until = _spending.off(), .afterTwin = true});
+             {.carries = HeroAsked{_curHeroId}, .until = _spending.off()});
     }
 
     void updata(const GC_BUYHERO_INFOMessage& info, const HeroAsked& asked) {
@@ -120,7 +120,7 @@ public:
         showGoldBack(info.receive);
     }
     void reGetInfo(const GC_EXTRA_HERO_INFOMessage&) {
-        if (offer().isExtra()) ask();
+        if (offer().isExtra()) refresh();
     }
     void clear() override {
         _hero->clear();

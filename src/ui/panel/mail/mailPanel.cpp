@@ -151,7 +151,7 @@ private:
 };
 
 void countUnread(const GC_Mail_ViewMessage&) {  // for the red point at the way in
-    send(CG_Mail_InfoMessage{}, wholeRun(), {.afterTwin = true});
+    anew([] { send(CG_Mail_InfoMessage{}); });
 }
 
 const PanelEntry<MailPanel> entry{"mailPanel"};

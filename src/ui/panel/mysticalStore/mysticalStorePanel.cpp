@@ -102,7 +102,7 @@ public:
         }
     }
     void opened(const GC_MysticalStore_OpenMessage&) {
-        send(CG_MysticalStore_GetInfoMessage{}, shown, {.afterTwin = true});
+        anew([] { send(CG_MysticalStore_GetInfoMessage{}); });
     }
     void listWon(const GC_MysticalStore_RewardListMessage& won) { LinkManager::toMonoPolyRewardPanel(won.rewards); }
 

@@ -72,7 +72,7 @@ public:
     }
     void bought(const GC_GroupBuyDoingMessage&) {
         AutoTip::addItem("Đã mua, hàng chờ trong giỏ.");
-        send(CG_GroupBuyLoadGoodsMessage{}, shown, {.afterTwin = true});
+        anew([] { send(CG_GroupBuyLoadGoodsMessage{}); });
     }
     void getPrizeSuccess(const GC_GroupBuyReceiveMessage&) {
         AutoTip::claimed();
