@@ -48,7 +48,7 @@ public:
         while (body.bytesAvailable() >= 4) text += ' ' + std::to_string(body.readInt());
         note(asks, text);
     }
-    void insist(const Request& request) override { send(request, {}); }
+    void insistOnLast(const Request& request) override { send(request, {}); }
     void askSide(const std::vector<int32_t>& question, Answer) override {
         std::string text = "side";
         for (const int32_t number : question) text += ' ' + std::to_string(number);

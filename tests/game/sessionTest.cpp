@@ -50,7 +50,7 @@ protected:
 }  // namespace
 
 TEST_F(SessionTest, aLostQuestionIsAskedAgainUntilItIsAnswered) {
-    Session::insist(Empty<6100>{});
+    Session::insistOnEach(Empty<6100>{});
     network.answer(0, {.error = "lost"});
     client.after(6000);
     ASSERT_EQ(network.type(0), 6100);
@@ -70,8 +70,8 @@ TEST_F(SessionTest, ofChoicesInAPlaceOnlyTheLastIsAskedForAgain) {
         while (!network.open.empty()) network.reply(0, Reply());
         return count;
     };
-    EXPECT_EQ(askedAgain([](const Request& choice) { Session::insist(choice, wholeRun()); }), 1u);
-    EXPECT_EQ(askedAgain([](const Request& state) { Session::insist(state); }), 2u);
+    EXPECT_EQ(askedAgain([](const Request& choice) { Session::insistOnLast(choice, wholeRun()); }), 1u);
+    EXPECT_EQ(askedAgain([](const Request& state) { Session::insistOnEach(state); }), 2u);
 }
 
 TEST_F(SessionTest, whatSpendsRestsUntilTheNewPriceIsThere) {
@@ -114,7 +114,7 @@ TEST_F(SessionTest, whatHeHasEnteredStaysAfterARefusal) {
 
 TEST_F(SessionTest, whereHeStandsIsNoAnswerToWhatHeHas) {
     askWhatHeHas();
-    Session::insist(CG_Loading_RoleMessage{});  // after a late battle report
+    Session::insistOnEach(CG_Loading_RoleMessage{});  // after a late battle report
     askWhatHeHas();
     int answers = 0;
     while (!network.open.empty()) {
@@ -138,7 +138,7 @@ TEST_F(SessionTest, aLongOutageIsNoStormOfQuestions) {
         send(Empty<6100>{});
         loseAll();
     }
-    Session::insist(Empty<6102>{});  // nor do those that the client goes on asking bring the others along
+    Session::insistOnEach(Empty<6102>{});  // nor do those that the client goes on asking bring the others along
     PollWhile poll{1000, [] { send(Empty<6104>{}); }};
     poll.holds(wholeRun());
     rounds = 0;
@@ -153,7 +153,7 @@ TEST_F(SessionTest, aLongOutageIsNoStormOfQuestions) {
 TEST_F(SessionTest, onceALongOutageIsOverAllIsAskedForSoon) {
     showNetworkNotices();
     UserData.uId = {0, 9};
-    Session::insist(Empty<6102>{}, wholeRun());
+    Session::insistOnLast(Empty<6102>{}, wholeRun());
     for (int i = 0; i < 8; ++i) {
         send(CGGetTokenMessage{});
         while (!network.open.empty()) network.answer(0, {.error = "lost"});
@@ -208,7 +208,7 @@ TEST_F(SessionTest, aWindowWithNothingToAskClosesAfterALostDeedButNotAfterWhatTh
     network.answer(0, {.error = "lost"});
     EXPECT_TRUE(window->isOpened);
     while (!network.open.empty()) network.reply(0, Reply());
-    Session::insist(Empty<6104>{});
+    Session::insistOnEach(Empty<6104>{});
     network.answer(0, {.error = "lost"});
     EXPECT_TRUE(window->isOpened);
     while (!network.open.empty()) network.reply(0, Reply());

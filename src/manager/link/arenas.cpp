@@ -76,7 +76,7 @@ void toTournament(int fightType, int scene, const Request& request) {
 void LinkManager::askForArena(const Arena& arena) {
     if (arena.kind == Arena::topWar) return askSide({47, 961});
     if (arena.kind == Arena::ordinary) {
-        linkWorld().insist(CG_Arena_InfoMessage{});
+        linkWorld().insistOnLast(CG_Arena_InfoMessage{});
         askSide({4, int(UserData.arenaLv), 0});
     } else if (arena.number >= 1 && arena.number <= 3) {
         askSide({ofLine(26), 861});

@@ -61,9 +61,9 @@ void LinkManager::enterSuperBossWorldScene(int type) {
             if (!SuperBossData.canSend()) return scene.go(given());  // from what it holds
             scene.then([isGuildBoss] {
                 if (isGuildBoss)
-                    linkWorld().insist(CG_ARMYBOSS_INFOMessage{});
+                    linkWorld().insistOnLast(CG_ARMYBOSS_INFOMessage{});
                 else
-                    linkWorld().insist(CG_WORLDBOSS_INFOMessage{});
+                    linkWorld().insistOnLast(CG_WORLDBOSS_INFOMessage{});
             });
         });
     });

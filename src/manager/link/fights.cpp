@@ -103,8 +103,8 @@ void addDrop(LinkManager::FightOutcome& fight) {
 void LinkManager::enterPvpWorldMap(bool withVexil) {
     PvpFight.type = FightType::PVP_NORMAL;
     linkWorld().enter(SceneType.PVP_WORLD);
-    linkWorld().insist(CG_PVP_Map_ListMessage{});
-    if (withVexil) linkWorld().insist(CG_Get_Vexillum_ListMessage{.uid = UserData.uId});
+    linkWorld().insistOnLast(CG_PVP_Map_ListMessage{});
+    if (withVexil) linkWorld().insistOnLast(CG_Get_Vexillum_ListMessage{.uid = UserData.uId});
     if (auto& guide = NewGuide::getInstance(); guide.pvpGuide) guide.nextGuide();
 }
 

@@ -77,7 +77,7 @@ void Link::go(Showing showing, Call then) const {
         const auto askAll = [&] {
             for (const Request& request : link.ask) {
                 if (link.scene)
-                    world.insist(request);  // nobody enters a scene again because it stays empty
+                    world.insistOnLast(request);  // nobody enters a scene again because it stays empty
                 else
                     world.send(request);
             }
@@ -146,7 +146,7 @@ bool LinkWorld::show(int scene, uint32_t panelId, const Showing& showing) {
     debugLog(name(scene, panelId) + (place ? " does not show what it is given" : " is not there to be filled"));
     return false;
 }
-void LinkWorld::insist(const Request& request) { Session::insist(request, sceneLife()); }
+void LinkWorld::insistOnLast(const Request& request) { Session::insistOnLast(request, sceneLife()); }
 void LinkWorld::send(const Request& request, Answer answer) { ::send(request, wholeRun(), std::move(answer)); }
 void LinkWorld::askSide(const std::vector<int32_t>& question, Answer answer) {
     HttpServerManager::getInstance().setMsg(question, std::move(answer));

@@ -13,7 +13,7 @@ public:
     virtual void open(uint32_t panelId, bool centre);
     virtual bool show(int scene, uint32_t panelId, const Showing&);  // in the scene if there is one; false: not there
     virtual void send(const Request&, Answer = {});
-    virtual void insist(const Request&);  // until an answer comes, or the scene is left
+    virtual void insistOnLast(const Request&);  // until an answer comes, or the scene is left
     virtual void askSide(const std::vector<int32_t>& question, Answer = {});
     virtual void tell(Gate::Notice, std::string_view text);
 };

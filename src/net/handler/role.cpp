@@ -119,7 +119,7 @@ void enterGame(const GC_Loading_RoleMessage& role) {
     fillPlayer(role);
     announce(levelBefore);
     if (!UserData.inTutorial()) EventManager::dispatchEvent(GameEvent(GameEvent::NEW_GUIDE, true));
-    Session::insist(CG_Get_Act_Type_ListMessage{});
+    Session::insistOnEach(CG_Get_Act_Type_ListMessage{});
     HomeMap::askAgain();  // it also comes after a battle whose end was not answered, wherever he is by then
 }
 
@@ -134,7 +134,7 @@ const OnReply<&takeRole> onRole;
 
 constexpr uint32_t BLACK_MARKET_VIP = 12;
 void askForMerchant(uint32_t vipLevel) {
-    if (vipLevel >= BLACK_MARKET_VIP) Session::insist(CG_Black_Shop_openInfoMessage{});
+    if (vipLevel >= BLACK_MARKET_VIP) Session::insistOnEach(CG_Black_Shop_openInfoMessage{});
 }
 
 void takePurse(const GC_Loading_FB_RoleMessage& purse, const HoldingsAsked& asked) {
@@ -170,7 +170,8 @@ const Request NEWS[] = {
 // Gifts of the first seven days and of the first three. Whoever is refused them has had them: others take their place.
 void askForFirstGifts() {
     for (const int32_t kind : {GC_Get_Activity_InfoMessage::SEVEN_DAYS, GC_Get_Activity_InfoMessage::THREE_DAYS})
-        Session::insist(CG_Get_Activity_InfoMessage{kind}, [kind] { shell<LoginButtons>().update({.kind = kind}); });
+        Session::insistOnEach(CG_Get_Activity_InfoMessage{kind},
+                              [kind] { shell<LoginButtons>().update({.kind = kind}); });
 }
 
 // Free fights, the gifts of the townspeople and of the login, and the merchant come anew each day, and nothing else
@@ -182,18 +183,18 @@ void awaitNewDay() {
     dueIn(wholeRun(), double(HOUR - (epochMilliseconds() - MINUTE) % HOUR) + spread, [] {
         anew(askWhatHeHas);
         askForFirstGifts();
-        Session::insist(CG_Mail_InfoMessage{});  // such as rewards for the day's ranks
+        Session::insistOnEach(CG_Mail_InfoMessage{});  // such as rewards for the day's ranks
         askForMerchant(UserData.vipLv());
         awaitNewDay();
     });
 }
 
 void sendOtherInitMessage() {
-    for (const Request& question : ABOUT_HIM) Session::insist(question);
+    for (const Request& question : ABOUT_HIM) Session::insistOnEach(question);
     askForFirstGifts();
-    for (const Request& question : NEWS) Session::insist(question);
+    for (const Request& question : NEWS) Session::insistOnEach(question);
     if (!UserData.inTutorial())
-        Session::insist(CG_Get_Task_Main_ListMessage{});  // whose lessons ask for them otherwise
+        Session::insistOnEach(CG_Get_Task_Main_ListMessage{});  // whose lessons ask for them otherwise
     askForMerchant(UserData.vipLv());
     awaitNewDay();
 }

@@ -67,12 +67,12 @@ void Session::askLater(Life& life, double pause, const Call& ask) {
     });
 }
 
-void Session::insist(const Request& request, Answer::Refused refused) {
+void Session::insistOnEach(const Request& request, Answer::Refused refused) {
     const bool mayBeForHisFigures = request.type == CG_Loading_RoleMessage::type;  // if one is under way
     askUntilAnswered(request, shell<Standing>().questions,
                      {.refused = std::move(refused), .afterTwin = mayBeForHisFigures});
 }
-void Session::insist(const Request& request, Life& place, const Answer& answer) {
+void Session::insistOnLast(const Request& request, Life& place, const Answer& answer) {
     askUntilAnswered(request, place, answer, Counts::last);
 }
 
@@ -96,7 +96,7 @@ void Session::demand(const Request& request, Life& life) {
 void Session::reportBattle(const Request& request, Life& battle, Answer::Refused refused) {
     const BattleReport report{battle.token()};
     const auto unanswered = [report, refused = std::move(refused)](int feedback) {
-        if (feedback == Answer::LOST) insist(CG_Loading_RoleMessage{});
+        if (feedback == Answer::LOST) insistOnEach(CG_Loading_RoleMessage{});
         if (report.isAwaited) refused(feedback);
     };
     send(request, wholeRun(), {.refused = unanswered, .carries = report, .afterTwin = true});

@@ -48,7 +48,7 @@ Extent sizeOf(int id, const Container& icon) {
     return {face.width(), face.height()};
 }
 
-void askForList() { Session::insist(CG_Get_Act_Type_ListMessage{}, wholeRun()); }  // the board is never left
+void askForList() { Session::insistOnLast(CG_Get_Act_Type_ListMessage{}, wholeRun()); }  // the board is never left
 
 void openWorldBoss(bool on) {
     SuperBossData.isActive = on;
@@ -97,7 +97,7 @@ void ActivityBoard::show(const GC_Get_Act_Type_ListMessage& list) {
     for (const int id : iconsAt(IconPlace::left)) _left.push_back(id);
     arrange();
     const bool isKnown = _points.contains(KINGDOM);  // whether a reward waits there from his last visit
-    if (!isKnown && std::ranges::count(_top, KINGDOM)) Session::insist(CG_Act_Internal_OpenPanelMessage{});
+    if (!isKnown && std::ranges::count(_top, KINGDOM)) Session::insistOnEach(CG_Act_Internal_OpenPanelMessage{});
 }
 
 // What begins later stands only in a later list.

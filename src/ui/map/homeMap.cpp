@@ -37,7 +37,7 @@ void insistOn(const CGInitMapMessage& place) {
     linkWorld().send(place, {.refused = [place, isLast = lastQuestion().token()](int feedback) {
                          if (!isLast) return;
                          const bool isAnswered = feedback != Answer::LOST && feedback != Answer::SILENT;
-                         if (isAnswered) return Session::insist(CG_Loading_RoleMessage{});  // where may he be?
+                         if (isAnswered) return Session::insistOnEach(CG_Loading_RoleMessage{});  // where may he be?
                          after(lastQuestion(), PAUSE, [place] { insistOn(place); });
                      }});
 }

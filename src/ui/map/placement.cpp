@@ -37,13 +37,13 @@ void playRemoval(GridPoint cell) { playOnce(wholeRun(), {"RemoveTower", BUILDERS
 // those who are known by then.
 void askForBelongings() {
     if (UserData.hero.empty() || std::exchange(Placements.hadInitEquip, true)) return;
-    Session::insist(CG_GOD_FIND_LISTMessage{});
-    Session::insist(CG_Get_Bag_ListMessage{});
-    Session::insist(CG_getHorseInfosMessage{});
-    Session::insist(CG_CommanderSeal_ListMessage{});
-    Session::insist(CG_CommanderAbility_ListMessage{});
+    Session::insistOnEach(CG_GOD_FIND_LISTMessage{});
+    Session::insistOnEach(CG_Get_Bag_ListMessage{});
+    Session::insistOnEach(CG_getHorseInfosMessage{});
+    Session::insistOnEach(CG_CommanderSeal_ListMessage{});
+    Session::insistOnEach(CG_CommanderAbility_ListMessage{});
     const auto mayWear = [](const HeroRef& hero) { return hero->grade >= HeroGrade::HOLY; };
-    if (std::ranges::any_of(UserData.hero, mayWear)) Session::insist(CG_LegendEquip_ListMessage{});
+    if (std::ranges::any_of(UserData.hero, mayWear)) Session::insistOnEach(CG_LegendEquip_ListMessage{});
 }
 
 }  // namespace

@@ -87,7 +87,7 @@ void MainTownScene::arrived() {
     sign(*_cdLabel, "fenghuoTower");
     if (auto* const fire = dynamic_cast<Container*>(house("fireMc"))) fire->mouseEnabled = fire->mouseChildren = false;
     update();
-    if (UserData.level >= BEACON_LEVEL) Session::insist(CG_Beacon_OpenMessage{}, current);
+    if (UserData.level >= BEACON_LEVEL) Session::insistOnLast(CG_Beacon_OpenMessage{}, current);
 }
 
 // Covers the screen, whatever its shape, and begins in the middle.

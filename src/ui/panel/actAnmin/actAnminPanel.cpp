@@ -81,7 +81,7 @@ public:
         const int seconds = wholeSeconds(race.millisecondsLeft.value());
         _time->countDown(_isRunning ? secondsToNextState(seconds) : seconds, [this] {
             _time->clear();
-            Session::insist(CG_ActAnmin_OpenMessage{});  // nothing else turns the window to its rewards
+            Session::insistOnEach(CG_ActAnmin_OpenMessage{});  // nothing else turns the window to its rewards
         });
         if (!race.claimStart.isZero() && !race.claimEnd.isZero())
             _claimTime->mytext("领奖时间：" + periodText(race.claimStart, race.claimEnd, "---"));

@@ -141,7 +141,7 @@ private:
         if (_time->leaveTime() <= 600 && _submitStatus) showMode(Lottery::CLOSED);
     }
     void askAfterDraw() {  // not all players in the same moment
-        after(_waiting, 3000 + randomNumber() * 5000, [] { Session::insist(CG_LOTTERY_OPENPANELMessage{}); });
+        after(_waiting, 3000 + randomNumber() * 5000, [] { Session::insistOnEach(CG_LOTTERY_OPENPANELMessage{}); });
     }
 
     bool _submitStatus = true;  // the main button bets

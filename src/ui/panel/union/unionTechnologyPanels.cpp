@@ -98,7 +98,7 @@ public:
         _data = std::move(row);
         _title->show(titleOf(_data));
         await();
-        Session::insist(CG_Alliance_openTeckMessage{_data.scienceId, _kind});
+        Session::insistOnEach(CG_Alliance_openTeckMessage{_data.scienceId, _kind});
     }
     void askAnew() override { show(_data); }
     void update(const Detail& detail, const CG_Alliance_openTeckMessage& asked) {

@@ -89,7 +89,7 @@ public:
         _hasFigures = false;
         CG_Main_Role_Info_ListMessage figures;
         for (const auto& one : home.nowTopThree) figures.uids.push_back(one.uid);
-        if (!figures.uids.empty()) Session::insist(figures, current);
+        if (!figures.uids.empty()) Session::insistOnLast(figures, current);
         update();
     }
     void takeHomeOfGame(const GC_Arena_HOME_INFOMessage& home) {

@@ -63,7 +63,7 @@ void showPrizes(const BattlePrizes& prizes, const BattleReport& report, const Af
 }
 void waveEnded(const GCWarEndMessage& end, const BattleReport& report) {
     showPrizes(end, report, leadsTo(LinkManager::WavePlace{end.mapCode, end.waveCode}));
-    if (!report.isAwaited) Session::insist(CG_Loading_RoleMessage{});  // the next wave may be open
+    if (!report.isAwaited) Session::insistOnEach(CG_Loading_RoleMessage{});  // the next wave may be open
 }
 void dungeonEnded(const GCDungeonEndMessage& end, const BattleReport& report) {
     showPrizes(end, report, backToDungeon(end.dungeonId));

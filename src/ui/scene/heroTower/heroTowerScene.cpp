@@ -43,7 +43,7 @@ public:
         door->onClick([] { SceneManager::enter(SceneType.HERO_TOWER_MAIN_SCENE); });
         put(clipIcon({"BackMainTownIcon", "iconMovie"}, [] { LinkManager::toMainTownScene(); }), {width - 80, 525});
     }
-    void enter() override { Session::insist(CG_KillHero_PanelMessage{}, current); }
+    void enter() override { Session::insistOnLast(CG_KillHero_PanelMessage{}, current); }
 
     void update(const GC_KillHero_PanelMessage& tower) {
         _maxFloorTxt->text(std::to_string(tower.state.maxFloor));

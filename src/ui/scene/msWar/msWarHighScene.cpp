@@ -110,11 +110,11 @@ public:
         drawBracket();
         const std::string stage = std::to_string(state.stage);
         if (MSWarData.isIn32Race)
-            Session::insist(CG_GET_FIGHT_REWARD_INFOMessage{state.matchNum, stage, std::to_string(GameParam.sNum)},
-                            current);
+            Session::insistOnLast(
+                CG_GET_FIGHT_REWARD_INFOMessage{state.matchNum, stage, std::to_string(GameParam.sNum)}, current);
         else
             _prizes->update({});
-        Session::insist(CG_BET_INFOMessage{state.matchNum, stage}, current);
+        Session::insistOnLast(CG_BET_INFOMessage{state.matchNum, stage}, current);
     }
     void updatePrizeState(const GC_GET_FIGHT_REWARD_INFOMessage& info) { _prizes->update(info.prizes); }
     void updateSinglePrizeState(const GC_GET_FIGHT_REWARDMessage& taken) {

@@ -58,8 +58,8 @@ void takeState(const SideMatch& state) {
     const bool isThere = SceneType.curType == place;  // entering again would close the player's windows
     Link{.load = {"msWarAssets", "arenaIcon"}, .scene = isThere ? 0 : place}.then([state, isBracket] {
         if (auto* const shown = whileShown<MSWarScene>()) shown->show(state);
-        linkWorld().insist(CG_GET_ELIMINATE_REWARD_INFOMessage{state.matchNum});
-        if (isBracket) linkWorld().insist(CG_CROSS_IMAGE_TIMEMessage{state.matchNum});
+        linkWorld().insistOnLast(CG_GET_ELIMINATE_REWARD_INFOMessage{state.matchNum});
+        if (isBracket) linkWorld().insistOnLast(CG_CROSS_IMAGE_TIMEMessage{state.matchNum});
     });
 }
 const OnReply<&takeState> onState;

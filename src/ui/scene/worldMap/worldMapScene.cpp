@@ -146,9 +146,9 @@ void WorldMapScene::buildSide() {  // beneath each other at the right edge
 void WorldMapScene::arrive() {
     _selectedWaveId = UserData.curWaveId;
     _mapAreaLayer->update();  // selects the map that he is on
-    Session::insist(CG_VisitHero_ListMessage{}, current, {.until = _refresh->off()});
+    Session::insistOnLast(CG_VisitHero_ListMessage{}, current, {.until = _refresh->off()});
     _ambience->load(ResourcePath.getMapEffect("worldMapMovie"));
-    if (_copyLayer) Session::insist(CG_DieWarListMessage{}, current);
+    if (_copyLayer) Session::insistOnLast(CG_DieWarListMessage{}, current);
     after(current, 1, [this] { showNews(); });  // it may lead home, which is no way to enter a scene
 }
 
@@ -187,7 +187,7 @@ void WorldMapScene::selectMap(int mapId) {
     _selectedMapId = mapId > GUIDE_MAP ? 1 : mapId;
     _map = mapData().find(mapId);
     if (_copyLayer) _copyLayer->selectedIndex(chapterOf(mapId) - 2);  // the first chapter has no copy area
-    Session::insist(CG_WarStarInfoMessage{.mapId = _selectedMapId}, current);
+    Session::insistOnLast(CG_WarStarInfoMessage{.mapId = _selectedMapId}, current);
     if (!_map) return _waveLayer->clear();
     _waveLayer->show(_map->name, _map->waveIds, openedWaves(mapId), int(wavesBefore()) + 1);
     gateDungeon();
