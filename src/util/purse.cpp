@@ -46,7 +46,7 @@ void askOnceItIsQuiet() {
     constexpr double PAUSE = 5000;
     static Life quiet;
     quiet.end();
-    after(quiet, PAUSE, [] { anew(askWhatHeHas); });
+    after(quiet, PAUSE, askWhatHeHas);
 }
 
 // But the server may have handled in another order what has crossed: then he is asked for once more.
@@ -103,7 +103,7 @@ void announce(int currency) { EventManager::dispatchEvent(GameEvent(GameEvent::P
 template <class Question>
 bool takesWhole(NewestState& whole, NewestState& news, const HoldingsAsked& asked) {
     if (news.isNews() && !asked.isAgain) {
-        send(Question{}, wholeRun(), {.carries = HoldingsAsked{.isAnew = true, .isAgain = true}, .afterTwin = true});
+        anew([] { send(Question{}, wholeRun(), {.carries = HoldingsAsked{.isAgain = true}}); });
         return false;
     }
     note(lastWhole, lastChange);
@@ -129,21 +129,23 @@ void bookItems(int code, double amount) {
 }  // namespace
 
 bool takesFigures(const HoldingsAsked& asked) {  // nobody enters without them, be they outdated
-    return takesWhole<CG_Loading_RoleMessage>(figures, purseNews, asked) || !asked.isAnew;
+    return takesWhole<CG_Loading_RoleMessage>(figures, purseNews, asked) || !Occasion.isAnew;
 }
 bool takesPurse(const HoldingsAsked& asked) { return takesWhole<CG_Loading_FB_RoleMessage>(purse, purseNews, asked); }
 bool takesItems(const HoldingsAsked& asked) { return takesWhole<CG_Get_Item_ListMessage>(items, itemNews, asked); }
 
 void askForPurse() { send(CG_Loading_FB_RoleMessage{}); }
 void askWhatHeHas() {
-    send(CG_Loading_RoleMessage{}, wholeRun(), {.carries = HoldingsAsked{.isAnew = true}, .afterTwin = true});
-    send(CG_Get_Item_ListMessage{}, wholeRun(), {.afterTwin = true});
     EquipmentAsked equipment;
     for (const EquipRef& piece : UserData.equip) equipment.held.insert(piece->id);
-    send(CG_Get_Bag_ListMessage{}, wholeRun(), {.carries = equipment, .afterTwin = true});
     HeroesAsked heroes;
     for (const HeroRef& hero : UserData.hero) heroes.forms[hero->id] = hero->heroCode;
-    send(CG_Loading_HeroMessage{}, wholeRun(), {.carries = heroes, .afterTwin = true});
+    anew([&] {
+        send(CG_Loading_RoleMessage{});
+        send(CG_Get_Item_ListMessage{});
+        send(CG_Get_Bag_ListMessage{}, wholeRun(), {.carries = equipment});
+        send(CG_Loading_HeroMessage{}, wholeRun(), {.carries = heroes});
+    });
 }
 
 void changePurse(int currency, double amount) {

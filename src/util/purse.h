@@ -20,9 +20,8 @@ void askForPurse();                         // the server's figures; answered by
 void askWhatHeHas();                        // his figures, items, equipment and heroes
 
 // Whether the answer that is being read is to be taken. One that doesn't know of a later change is asked for again.
-struct HoldingsAsked {     // what the questions carry
-    bool isAnew = false;   // for who is in the game already
-    bool isAgain = false;  // after such an answer
+struct HoldingsAsked {  // what that question carries
+    bool isAgain = false;
 };
 bool takesFigures(const HoldingsAsked&);
 bool takesPurse(const HoldingsAsked&);

@@ -10,6 +10,7 @@
 #include "globals/userData.h"
 #include "manager/link/home.h"
 #include "net/message/role.h"
+#include "net/occasion.h"
 #include "net/serviceManager.h"
 #include "runtime/graphics.h"
 #include "screen.h"
@@ -20,7 +21,6 @@
 #include "ui/panel/alertNotice.h"
 #include "ui/panel/guideDialog.h"
 #include "ui/units/unitsManager.h"
-#include "util/purse.h"
 
 namespace {
 
@@ -150,7 +150,7 @@ TEST_F(Guide, goesOnWhereTheServerIsAfterALostAnswer) {
     FakeNetwork network;
     GC_Loading_RoleMessage role;
     role.newGuidIndex = 3;
-    arrives(role, {.carried = {HoldingsAsked{.isAnew = true}}});
+    anew([&] { arrives(role); });
     EXPECT_EQ(UserData.newGuidIndex, 3);
 }
 

@@ -9,6 +9,7 @@
 #include "globals/userData.h"
 #include "manager/link/guild.h"
 #include "manager/link/link.h"
+#include "net/message/activityList.h"
 #include "net/message/expedition.h"
 #include "net/message/horse.h"
 #include "net/message/identity.h"
@@ -116,12 +117,13 @@ TEST_F(SessionTest, whereHeStandsIsNoAnswerToWhatHeHas) {
     askWhatHeHas();
     Session::insistOnEach(CG_Loading_RoleMessage{});  // after a late battle report
     askWhatHeHas();
-    int answers = 0;
+    int entries = 0;
     while (!network.open.empty()) {
-        answers += network.type(0) == CG_Loading_RoleMessage::type;
-        network.reply(0, Reply());
+        const int type = network.type(0);
+        entries += type == CG_Get_Act_Type_ListMessage::type;
+        network.reply(0, type == CG_Loading_RoleMessage::type ? Reply().tell(GC_Loading_RoleMessage{}) : Reply());
     }
-    EXPECT_EQ(answers, 3);
+    EXPECT_EQ(entries, 1);
 }
 
 TEST_F(SessionTest, aLongOutageIsNoStormOfQuestions) {

@@ -125,7 +125,7 @@ void enterGame(const GC_Loading_RoleMessage& role) {
 
 void takeRole(const GC_Loading_RoleMessage& role, const HoldingsAsked& asked) {
     if (!takesFigures(asked)) return;
-    if (!asked.isAnew) return enterGame(role);
+    if (!Occasion.isAnew) return enterGame(role);
     const uint32_t levelBefore = UserData.level;
     fillFigures(role);  // he stays where he is
     announce(levelBefore);
@@ -181,7 +181,7 @@ void awaitNewDay() {
     constexpr int64_t MINUTE = 60'000, HOUR = 60 * MINUTE;
     const double spread = randomNumber() * 10 * MINUTE;
     dueIn(wholeRun(), double(HOUR - (epochMilliseconds() - MINUTE) % HOUR) + spread, [] {
-        anew(askWhatHeHas);
+        askWhatHeHas();
         askForFirstGifts();
         Session::insistOnEach(CG_Mail_InfoMessage{});  // such as rewards for the day's ranks
         askForMerchant(UserData.vipLv());

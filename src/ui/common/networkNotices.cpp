@@ -46,7 +46,7 @@ private:
         const auto round = std::shared_ptr<Round>(new Round{*this, _life.token(), Occasion.held});
         _round = round;
         holding(round, [this] {
-            anew(askWhatHeHas);
+            askWhatHeHas();
             const auto silent = askForWindows();
             if (!std::exchange(_isByDeed, false)) return;  // what has just been won stays
             for (BasePanel* const window : silent)         // what they show may have gone

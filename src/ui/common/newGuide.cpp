@@ -14,6 +14,7 @@
 #include "net/message/guide.h"
 #include "net/message/role.h"
 #include "net/message/warStart.h"
+#include "net/occasion.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
 #include "ui/common/globalRun.h"
@@ -22,7 +23,6 @@
 #include "ui/scene/sceneManager.h"
 #include "ui/scene/sceneType.h"
 #include "ui/uiManager.h"
-#include "util/purse.h"
 
 namespace {
 
@@ -332,9 +332,9 @@ void beginStep(int32_t step) {
 }
 void answered(const GC_GuidMessage& reply) { beginStep(reply.nextStep); }
 void triggered(const GC_Guid_TriggerMessage& message) { beginStep(message.nextStep); }
-void toldAgain(const GC_Loading_RoleMessage& role, const HoldingsAsked& asked) {
+void toldAgain(const GC_Loading_RoleMessage& role) {
     // Anew: the answer that told the next step may have got lost. Else he has just come.
-    if (asked.isAnew && !UserData.isInPve && UserData.inTutorial() && role.newGuidIndex > UserData.newGuidIndex)
+    if (Occasion.isAnew && !UserData.isInPve && UserData.inTutorial() && role.newGuidIndex > UserData.newGuidIndex)
         beginStep(role.newGuidIndex);
 }
 const OnReply<&answered> onAnswer;

@@ -95,8 +95,8 @@ void MyFaceLayer::showPurchase(const GC_Loading_FB_RoleMessage& purse) {
     updateVip();
     LinkManager::refreshUserData();
     if (std::exchange(_vipScore, purse.vipScore) == purse.vipScore) return;
-    anew(askWhatHeHas);  // a higher rank grants more
-    askForWindows();     // what they promise for a payment can be claimed now, and so can tasks
+    askWhatHeHas();   // a higher rank grants more
+    askForWindows();  // what they promise for a payment can be claimed now, and so can tasks
     if (!UserData.inTutorial()) anew([] { LinkManager::toMainTask(false); });
 }
 

@@ -50,7 +50,7 @@ class PvpBattleScene final : public Scene {
 public:
     void enter() override {}
     void exit() override {
-        if (std::exchange(PvpFight.isUnbooked, false)) anew(askWhatHeHas);  // experience too
+        if (std::exchange(PvpFight.isUnbooked, false)) askWhatHeHas();
     }
     void clear() override {
         if (_parts.layer) _parts.layer->clear();
