@@ -19,6 +19,7 @@
 #include "mobi/util/damagedContent.h"
 #include "net/message/role.h"
 #include "net/message/token.h"
+#include "net/occasion.h"
 #include "net/serviceManager.h"
 #include "ui/common/loadRun.h"
 #include "ui/common/networkNotices.h"
@@ -56,7 +57,7 @@ void Game::init() {
     const auto background = make<Image>("map_mapBg");
     background->resize(Global.GAME_WIDTH(), Global.GAME_HEIGHT);
     addChildAt(background, 0);
-    _tokenTimer.start(_life, [] { send(CGGetTokenMessage{}); });
+    _tokenTimer.start(_life, [] { unprompted([] { send(CGGetTokenMessage{}); }); });
     LoadRun::loadResources(_life, {"GameAssets", "GameAssets2"}, {}, [this] { start(); });
 }
 

@@ -9,7 +9,8 @@ struct AnswerInHand {
     int askedAt = 0;          // in questions, see `Questions::count`
     bool isLate = false;      // the player has left the place from which he asked
     LifeToken isNewest{};     // until the same subject is asked about again
-    bool isDeedLost = false;  // nobody knows what became of something that the player did, see `unprompted`
+    bool isToDeed = false;    // to something that the player did, see `unprompted`
+    bool isDeedLost = false;  // nobody knows what became of that
     bool isOvertaken() const { return askedAt && !isNewest; }
 };
 

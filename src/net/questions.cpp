@@ -52,10 +52,12 @@ bool Questions::isAwaited(const Bytes& question) const {
 
 // What its handlers ask is no deed, and holds what those who asked for it hold.
 OccasionState Questions::occasionOf(const UnderWay& one) const {
-    OccasionState reading{
-        .isDeed = false,
-        .isAnew = std::ranges::all_of(one.askers, &Asker::isAnew),
-        .answer = {.askedAt = one.askedAt, .isLate = !one.askers.back().visit, .isNewest = one.isNewest}};
+    OccasionState reading{.isDeed = false,
+                          .isAnew = std::ranges::all_of(one.askers, &Asker::isAnew),
+                          .answer = {.askedAt = one.askedAt,
+                                     .isLate = !one.askers.back().visit,
+                                     .isNewest = one.isNewest,
+                                     .isToDeed = std::ranges::any_of(one.askers, &Asker::isDeed)}};
     for (const Asker& asker : one.askers) reading.held = both(reading.held, asker.answer.until);
     return reading;
 }
@@ -66,7 +68,7 @@ void Questions::tell(const UnderWay& one, const Request* request, const Read& re
     for (const Asker& asker : one.askers)
         if (asker.answer.carries.has_value()) asked.carried.push_back(asker.answer.carries);
     const Outcome outcome = read(asked);
-    Occasion.answer.isDeedLost = outcome.feedback == Answer::LOST && std::ranges::any_of(one.askers, &Asker::isDeed);
+    Occasion.answer.isDeedLost = outcome.feedback == Answer::LOST && Occasion.answer.isToDeed;
     std::vector<Call> told;
     for (const Asker& asker : one.askers)
         told.push_back([&] {

@@ -37,11 +37,8 @@ void addExperience(double amount) {  // at most one level: the server settles wh
     EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
 }
 
-// Answers come in any order. A whole has all changes that were asked for before it, and none that were asked for later.
-NewestState figures, purse, items;  // the wholes; the purse tells silver, gold and exploit alone
-NewestState purseNews, itemNews;    // wholes and changes
-NewestState souls;
-
+// All is asked for once more where the client can't be sure of it. Only an answer to something that the player did
+// leads to that: a server may tell changes with every answer, with these too, and the asking would never end.
 void askOnceItIsQuiet() {
     constexpr double PAUSE = 5000;
     static Life quiet;
@@ -49,26 +46,54 @@ void askOnceItIsQuiet() {
     after(quiet, PAUSE, askWhatHeHas);
 }
 
-// But the server may have handled in another order what has crossed: then he is asked for once more.
-struct Reading {
-    int askedAt = 0, readAt = 0;  // in questions
-} lastWhole, lastChange;
+// What is told of his money, or of his things. Some answers tell all of it (a whole), others what has changed, and they
+// come in any order. A whole has the changes that were asked for before it: they don't count again. One that was asked
+// for later it can't have: then the whole is asked for again.
+class Told {
+public:
+    bool takesChange() {
+        if (Occasion.answer.isToDeed) noteReading(_deedRead, _wholeRead);
+        if (_whole.isNews()) return false;
+        _newest.takes();
+        return true;
+    }
 
-void note(Reading& reading, const Reading& other) {
-    const int now = Questions::count(), askedAt = Occasion.answer.askedAt;
-    reading = {askedAt ? askedAt : now + 1, now};
-    if (reading.askedAt != other.askedAt && reading.askedAt <= other.readAt) askOnceItIsQuiet();
-}
+    // Again at once, as what he has just pressed rests until it is there, but only once, as a server may tell changes
+    // all the time.
+    template <class Question>
+    bool takesWhole(const HoldingsAsked& asked) {
+        if (_newest.isNews() && !asked.isAgain) {
+            anew([] { send(Question{}, wholeRun(), {.carries = HoldingsAsked{.isAgain = true}}); });
+            return false;
+        }
+        noteReading(_wholeRead, _deedRead);
+        _newest.takes();
+        _whole.takes();
+        return true;
+    }
+
+private:
+    // What was asked for before the other one was read was under way together with it, and the server may have handled
+    // them in another order.
+    static void noteReading(NewestState& read, const NewestState& other) {
+        if (other.isNews()) askOnceItIsQuiet();
+        read.changes();
+    }
+
+    NewestState _whole, _newest;        // by when they were asked for: the last whole, and the last whole or change
+    NewestState _wholeRead, _deedRead;  // by when they were read: the last whole, and the last change by a deed
+};
+Told money, things;
+NewestState souls;
 
 double changed(double held, double amount) {
-    if (held + amount < 0) askOnceItIsQuiet();  // he has paid with what is yet to be told
+    if (held + amount < 0 && Occasion.answer.isToDeed) askOnceItIsQuiet();  // he has paid with what is yet to be told
     return std::max(0.0, held + amount);
 }
 void add(uint32_t& count, double amount) { count = toUint(changed(count, amount)); }
 
 bool book(int currency, double amount) {
-    if (amount != 0) note(lastChange, lastWhole);  // the orders are told every few seconds
-    if (figures.isNews() || (currency <= Currency::EXPLOIT && purse.isNews())) return false;
+    if (!money.takesChange()) return false;
     switch (currency) {
         case Currency::SILVER:
             UserData.silver = changed(UserData.silver, amount);
@@ -91,26 +116,11 @@ bool book(int currency, double amount) {
         default:
             return false;
     }
-    purseNews.takes();
     return true;
 }
 
 int purseOf(int currency) { return currency == Currency::TAX_SILVER ? int(Currency::SILVER) : currency; }
 void announce(int currency) { EventManager::dispatchEvent(GameEvent(GameEvent::PURSE_CHANGED, currency)); }
-
-// A whole that was asked for before a change doesn't know of it, and is asked for again: at once, as what he has just
-// pressed rests until it is there, and the next time only after a while, as a server may tell changes all the time.
-template <class Question>
-bool takesWhole(NewestState& whole, NewestState& news, const HoldingsAsked& asked) {
-    if (news.isNews() && !asked.isAgain) {
-        anew([] { send(Question{}, wholeRun(), {.carries = HoldingsAsked{.isAgain = true}}); });
-        return false;
-    }
-    note(lastWhole, lastChange);
-    news.takes();
-    whole.takes();
-    return true;
-}
 
 void bookItems(int code, double amount) {
     auto& stacks = RoleData.proDataArr;
@@ -129,10 +139,10 @@ void bookItems(int code, double amount) {
 }  // namespace
 
 bool takesFigures(const HoldingsAsked& asked) {  // nobody enters without them, be they outdated
-    return takesWhole<CG_Loading_RoleMessage>(figures, purseNews, asked) || !Occasion.isAnew;
+    return money.takesWhole<CG_Loading_RoleMessage>(asked) || !Occasion.isAnew;
 }
-bool takesPurse(const HoldingsAsked& asked) { return takesWhole<CG_Loading_FB_RoleMessage>(purse, purseNews, asked); }
-bool takesItems(const HoldingsAsked& asked) { return takesWhole<CG_Get_Item_ListMessage>(items, itemNews, asked); }
+bool takesPurse(const HoldingsAsked& asked) { return money.takesWhole<CG_Loading_FB_RoleMessage>(asked); }
+bool takesItems(const HoldingsAsked& asked) { return things.takesWhole<CG_Get_Item_ListMessage>(asked); }
 
 void askForPurse() { send(CG_Loading_FB_RoleMessage{}); }
 void askWhatHeHas() {
@@ -153,9 +163,7 @@ void changePurse(int currency, double amount) {
 }
 
 void changeItems(int code, double amount) {
-    note(lastChange, lastWhole);
-    if (items.isNews()) return;
-    itemNews.takes();
+    if (!things.takesChange()) return;
     bookItems(code, amount);
     EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
 }

@@ -293,8 +293,8 @@ TEST_F(PlayerState, aChangeCountsOnceWhetherItComesBeforeOrAfterTheWhole) {
 TEST_F(PlayerState, whoPaysWithWhatIsYetToBeToldIsAskedForOnceItIsQuiet) {
     Frames frames;
     for (const int kind : {1, 3}) {
-        arrives(GCMinusMessage{kind, Currency::GOLD, id(1)});
-        arrives(GCAddMessage{kind, Currency::GOLD, id(5)});
+        send(Empty<6100>{});
+        network.reply(0, Reply().tell(GCMinusMessage{kind, 2, id(1)}).tell(GCAddMessage{kind, 2, id(5)}));
         frames.after(5000);
         ASSERT_FALSE(network.open.empty());
         EXPECT_EQ(network.type(0), CG_Loading_RoleMessage::type);
@@ -333,4 +333,33 @@ TEST_F(PlayerState, whoseServerTellsChangesAllTheTimeIsAskedForOnceMoreAndThenOn
     EXPECT_EQ(RoleData.itemCount(5), 3);
     frames.after(5000);
     EXPECT_EQ(network.type(0), CG_Loading_RoleMessage::type);
+}
+
+TEST_F(PlayerState, whoseServerTellsChangesWithEveryAnswerIsNotAskedForEver) {
+    Frames frames;
+    int rounds = 0;
+    const auto answerAll = [&](bool isReversed) {
+        while (!network.open.empty()) {
+            const size_t next = isReversed ? network.open.size() - 1 : 0;
+            const int type = network.type(next);
+            rounds += type == CG_Loading_RoleMessage::type;
+            Reply answer;
+            if (type == CG_Loading_RoleMessage::type) answer.tell(GC_Loading_RoleMessage{});
+            if (type == CG_Get_Item_ListMessage::type) answer.tell(GC_Get_Item_ListMessage{});
+            answer.tell(GCAddMessage{1, Currency::GOLD, id(1)}).tell(GCAddMessage{3, 5, id(1)});
+            network.reply(next, answer.tell(GCMinusMessage{3, 6, id(1)}));  // which he doesn't have
+        }
+    };
+    for (const bool isReversed : {false, true}) {
+        send(CG_Get_Item_ListMessage{});
+        send(Empty<6100>{});  // a purchase
+        rounds = 0;
+        for (int second = 0; second < 60; ++second) {
+            unprompted([] { send(Empty<6102>{}); });
+            answerAll(isReversed);
+            frames.after(1000);
+        }
+        EXPECT_GE(rounds, 1);
+        EXPECT_LE(rounds, 2) << "an outdated answer is asked for again";
+    }
 }
