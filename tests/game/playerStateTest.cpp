@@ -219,6 +219,19 @@ TEST_F(PlayerState, whatTwoStacksPayIsToldOnceAllIsBooked) {
     EXPECT_EQ(left, std::vector{2});
 }
 
+TEST_F(PlayerState, aSaleTakesFromItsStackOnceAlsoWhereItsCostIsToldToo) {
+    const GC_Sell_BagMessage sale{.id = id(2), .itemType = BagItemType::PROPS, .left = 2};
+    const GCMinusMessage cost{3, 5, id(3)};
+    for (const Reply& answer : {Reply().tell(sale), Reply().tell(sale).tell(cost), Reply().tell(cost).tell(sale)}) {
+        arrives(GC_Get_Item_ListMessage{.stacks = {{id(1), 5, 99, 1}, {id(2), 5, 5, 1}}});
+        send(CG_Sell_BagMessage{.id = id(2), .itemType = BagItemType::PROPS, .count = 3});
+        network.reply(0, answer);
+        EXPECT_EQ(RoleData.itemCount(5), 101);
+    }
+    arrives(GC_Sell_BagMessage{.id = id(1), .itemType = BagItemType::PROPS});
+    EXPECT_EQ(RoleData.itemCount(5), 2);
+}
+
 TEST_F(PlayerState, rewardsAreBookedOnce) {
     readRow("app_playerexp.csv", {{0, "11"}, {1, "500"}});
     UserData.level = 10;
@@ -261,8 +274,6 @@ TEST_F(PlayerState, rewardsAreBookedOnce) {
     arrives(GCMinusMessage{1, Currency::GOLD, id(1000)});  // never below nothing
     EXPECT_EQ(RoleData.itemCount(5), 3);
     EXPECT_EQ(UserData.gold, 0u);
-    arrives(GC_Sell_BagMessage{.itemType = BagItemType::PROPS, .left = 2});
-    EXPECT_EQ(RoleData.itemCount(5), 2);
 }
 
 TEST_F(PlayerState, aChangeCountsOnceWhetherItComesBeforeOrAfterTheWhole) {

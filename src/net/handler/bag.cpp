@@ -23,10 +23,8 @@ void takeItems(const GC_Get_Item_ListMessage& list, const HoldingsAsked& asked) 
 }
 const OnReply<&takeItems> onItems;
 
-void sell(const GC_Sell_BagMessage& sale) {  // nothing else tells what is left
-    const auto stack = std::ranges::find(RoleData.proDataArr, sale.id, &PropVo::id);
-    if (sale.itemType == BagItemType::PROPS && stack != RoleData.proDataArr.end())
-        changeItems(stack->codeId, std::min(0, std::max(0, sale.left) - stack->num));
+void sell(const GC_Sell_BagMessage& sale) {
+    if (sale.itemType == BagItemType::PROPS) holdStack(sale.id, sale.left);
 }
 const OnReply<&sell> onSold;
 

@@ -1,6 +1,7 @@
 #include "net/message/purse.h"
 
 #include "base/prize.h"
+#include "net/message/bag.h"
 #include "net/reply.h"
 #include "util/purse.h"
 
@@ -12,7 +13,10 @@ void change(int kind, int code, double amount) {
     if (kind == Prize::ITEM) changeItems(code, amount);
 }
 
-void pay(const GCMinusMessage& cost) { change(cost.itemType, cost.unitId, -cost.num.number()); }
+void pay(const GCMinusMessage& cost, const CG_Sell_BagMessage& sale) {
+    const bool isSold = cost.itemType == Prize::ITEM && sale.itemType == BagItemType::PROPS;
+    if (!isSold) change(cost.itemType, cost.unitId, -cost.num.number());  // else that answer tells what is left
+}
 const OnReply<&pay> onCost;
 
 void gain(const GCAddMessage& gained) { change(gained.itemType, gained.unitId, gained.num.number()); }
