@@ -7,7 +7,6 @@
 #include "com/zolt/utils/objectUtils.h"
 #include "com/zolt/views/component/gameTextField.h"
 #include "runtime/html.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/texts.h"
 #include "ui/kit/view.h"
 #include "util/stringUtil.h"
@@ -112,7 +111,7 @@ TEST(TextTools, namesAreFittedIntoAField) {
 }
 
 TEST(TextTools, aNameThatIsTooLongForItsPlaceIsDrawnSmaller) {
-    const auto field = fitText(View().text({.width = 90}), 20);
+    const auto field = View().text({.width = 90, .height = 20});
     field->mytext("Lữ Bố");
     const double usual = field->height();
     field->myHtmlText("<font size='14'>Gia Cát Khổng Minh</font>");

@@ -3,7 +3,6 @@
 #include "modules/heroUpgrade/heroUpgradeWindows.h"
 #include "net/message/heroForm.h"
 #include "net/message/heroList.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/rewardRow.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/heroItem.h"
@@ -202,7 +201,7 @@ private:
             const double left = 57 + double(i) * 130;
             const int itemId = materials[i].itemId;
             _offers->put(make<PrizeItem>(), {left, 66})->update(Prize{materials[i].itemType, itemId, 1});
-            fitText(_offers->text({.at = {left - 22, 174}, .width = 130, .color = Ink::gold, .align = "center"}), 24)
+            _offers->text({.at = {left - 22, 174}, .width = 130, .height = 24, .color = Ink::gold, .align = "center"})
                 ->mytext(priceOf(itemId));
             _offers->button({.at = {left + 10, 200}, .label = "Đổi"},
                             [itemId] { send(CG_Hero_Material_ExchangeMessage{itemId}); });

@@ -3,7 +3,6 @@
 #include "base/lang.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/global.h"
-#include "ui/kit/fitText.h"
 #include "ui/map/mapManager.h"
 #include "util/stringUtil.h"
 
@@ -20,7 +19,7 @@ MapNameFace::MapNameFace() {
     mouseEnabled = false;
     const double left = Global.GAME_WIDTH() - 150;
     picture("face_tollGate", {left, 0})->mouseEnabled = false;
-    _mapName = fitText(text({.at = {left + 3, 3}, .width = 143, .size = 14, .bold = true, .align = "center"}), 21);
+    _mapName = text({.at = {left + 3, 3}, .width = 143, .height = 21, .size = 14, .bold = true, .align = "center"});
     _curStep = text({.at = {left + 34, 24}, .width = 81, .size = 14, .align = "center"});
     for (const auto& field : {_mapName, _curStep}) field->mouseEnabled = true;
     EventManager::addEventListener(GameEvent::MAP_CHANGED, _life,

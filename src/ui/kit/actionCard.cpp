@@ -1,7 +1,6 @@
 #include "ui/kit/actionCard.h"
 
 #include "runtime/graphics.h"
-#include "ui/kit/fitText.h"
 #include "util/bagItem.h"
 
 Ref<ActionCard::List> ActionCard::list(int columns, int rows) {
@@ -18,7 +17,7 @@ ActionCard::ActionCard() {
     _mark->graphics().roundRect({1, 1, SIZE.width - 2, SIZE.height - 2}, 5);
     _picture = put(make<SWFLoader>(), {9, 10});
     _picture->resize(64, 64);
-    _title = fitText(text({.at = {80, 6}, .width = 165, .size = 13, .bold = true}), 21);
+    _title = text({.at = {80, 6}, .width = 165, .height = 21, .size = 13, .bold = true});
     _lines = text({.at = {80, 27}, .width = 165, .color = Ink::faint, .size = 11, .leading = 1});
     _buttons = put(make<View>(), {SIZE.width - 86, 0});
     onClick([this] {

@@ -1,12 +1,10 @@
 #include "ui/kit/textRow.h"
 
-#include "ui/kit/fitText.h"
 #include "util/textStyle.h"
 
 TextRow::TextRow(TextRowLook look) : _look(std::move(look)) {
     for (double left = 0; const auto& column : _look.columns) {
-        _fields.push_back(text({.at = {left, 0}, .width = column.width}));
-        if (_look.height) fitText(_fields.back(), _look.height);
+        _fields.push_back(text({.at = {left, 0}, .width = column.width, .height = _look.height}));
         left += column.width;
     }
 }

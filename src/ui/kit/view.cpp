@@ -64,6 +64,7 @@ Ref<GameTextField> View::text(const TextLook& look) {
     field->defaultTextFormat(
         TextStyle::getTextFormat(look.color, look.size, look.bold, look.align, look.leading, 0, look.font));
     field->room(look.width);
+    if (look.height > 0) field->changed = [height = look.height](GameTextField& text) { TextStyle::fit(text, height); };
     return put(field, look.at);
 }
 

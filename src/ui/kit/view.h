@@ -58,7 +58,8 @@ struct RuleLook {
 };
 struct TextLook {
     Point at{};
-    double width = 0;  // it wraps there; 0: as wide as the text
+    double width = 0;   // it wraps there; 0: as wide as the text
+    double height = 0;  // several lines keep to it in smaller letters; 0: as high as the text
     uint32_t color = Ink::plain;
     int size = 12;
     bool bold = false;

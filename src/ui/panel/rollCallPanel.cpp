@@ -2,7 +2,6 @@
 #include "data/rollcall.h"
 #include "net/message/rollCall.h"
 #include "ui/component/bar.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/sequence.h"
 #include "ui/kit/window.h"
@@ -97,7 +96,7 @@ private:
         if (hero == rollcallHero().end()) return;
         card->put(make<SWFLoader>(ResourcePath.getPropUrl("hero/" + hero->heroPic)), {4, 6})->resize(88, 70);
         const uint32_t color = called.status == 1 ? Ink::gold : Ink::plain;
-        fitText(card->text({.at = {0, 82}, .width = 96, .color = color, .align = "center"}), 20)
+        card->text({.at = {0, 82}, .width = 96, .height = 20, .color = color, .align = "center"})
             ->mytext(hero->heroName);
         tooltip(*card, hero->heroDes, 150);
     }

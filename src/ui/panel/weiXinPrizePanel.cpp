@@ -1,6 +1,5 @@
 #include "data/gift.h"
 #include "net/message/platformEvents.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/window.h"
 #include "util/bagItem.h"
 #include "util/constUtil.h"
@@ -22,8 +21,8 @@ public:
         picture("weiXin_itemBg", {}, {470, 76});
         picture(title, {12, 26});
         for (int cell = 0; auto& prize : _prizes) {
-            prize = fitText(
-                text({.at = {100 + cell % 2 * 136.0, 16 + cell / 2 * 24.0}, .width = 134, .color = Ink::gold}), 24);
+            prize = text(
+                {.at = {100 + cell % 2 * 136.0, 16 + cell / 2 * 24.0}, .width = 134, .height = 24, .color = Ink::gold});
             ++cell;
         }
         _claim = button({.at = {382, 24}, .id = uint32_t(tier.codeId)},

@@ -6,7 +6,6 @@
 #include "globals/userData.h"
 #include "manager/link/events.h"
 #include "net/message/robWar.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
 #include "ui/panel/anniversary/sixWarRules.h"
@@ -42,7 +41,7 @@ private:
     int _wave = 0;
     const Ref<Container> _ground = inset({0, 0, 112, 56});
     const Ref<GameTextField> _name =
-        fitText(text({.at = {0, 7}, .width = 112, .size = 13, .bold = true, .align = "center"}), 23);
+        text({.at = {0, 7}, .width = 112, .height = 23, .size = 13, .bold = true, .align = "center"});
     const Ref<GameTextField> _state = text({.at = {0, 30}, .width = 112, .align = "center"});
 };
 
@@ -76,7 +75,7 @@ private:
     int _code = 0;
     const Ref<Container> _ground = inset({0, 0, 84, 100});
     const Ref<SWFLoader> _picture = put(make<SWFLoader>(), {6, 5});
-    const Ref<GameTextField> _name = fitText(text({.at = {0, 79}, .width = 84, .align = "center"}), 20);
+    const Ref<GameTextField> _name = text({.at = {0, 79}, .width = 84, .height = 20, .align = "center"});
     const Ref<GameTextField> _mark = text({.at = {0, -19}, .width = 84, .color = Ink::gold, .align = "center"});
 };
 

@@ -1,7 +1,6 @@
 #include "data/returningPlayer.h"
 #include "net/message/comeback.h"
 #include "ui/kit/countField.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
 #include "ui/panel/backUser/comebackEvent.h"
@@ -20,7 +19,7 @@ public:
         picture("backUserNewShop_itemBg", {}, {WIDTH, 200});
         _limit = line(6, Ink::faint);
         _picture = put(make<GoodsPicture>(), {(WIDTH - 62) / 2, 24});
-        _name = fitText(line(96, Ink::gold), 20);
+        _name = line(96, Ink::gold, 20);
         _listPrice = line(116, Ink::off);
         _struck = picture("backUserNewShop_line", {(WIDTH - 90) / 2, 124}, {90, 2});
         _price = line(136, Ink::plain);
@@ -53,8 +52,8 @@ public:
 
 private:
     static constexpr double WIDTH = 160;
-    Ref<GameTextField> line(double top, uint32_t color) {
-        return text({.at = {0, top}, .width = WIDTH, .color = color, .align = "center"});
+    Ref<GameTextField> line(double top, uint32_t color, double height = 0) {
+        return text({.at = {0, top}, .width = WIDTH, .height = height, .color = color, .align = "center"});
     }
 
     int _id = 0;

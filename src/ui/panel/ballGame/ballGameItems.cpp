@@ -1,7 +1,6 @@
 #include "ui/panel/ballGame/ballGameItems.h"
 
 #include "data/football.h"
-#include "ui/kit/fitText.h"
 
 std::string countryName(int countryId) {
     const auto& rows = footballData();
@@ -12,7 +11,7 @@ NationItem::NationItem(Picked picked) : _picked(std::move(picked)) {
     inset({0, 0, SIZE.width, SIZE.height});
     _lit = picture("footBallMain_picked", {}, SIZE);
     _flag = picture("", {10, 15});
-    _name = fitText(text({.at = {70, 10}, .width = 136, .size = 14, .bold = true}), 25);
+    _name = text({.at = {70, 10}, .width = 136, .height = 25, .size = 14, .bold = true});
     _stake = text({.at = {70, 36}, .size = 11});
     handCursor = true;
     mouseChildren = false;

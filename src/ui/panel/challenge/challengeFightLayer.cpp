@@ -3,7 +3,6 @@
 #include <cmath>
 
 #include "ui/common/autoTip.h"
-#include "ui/kit/fitText.h"
 #include "ui/scene/pvp/heroPvpNpc.h"
 #include "util/colorUtil.h"
 
@@ -58,7 +57,7 @@ void ChallengeFightLayer::fightEnds() {
     placeFigure();
     if (!isWon) ColorUtil::setBlackColor(*_figure);
     picture(isWon ? "challengefight_result1" : "challengefight_result0", {84, 6}, {52, 24});
-    fitText(text({.at = {NAME_BAR.x, NAME_BAR.y + 2}, .width = NAME_BAR.width, .align = "center"}), 20)
+    text({.at = {NAME_BAR.x, NAME_BAR.y + 2}, .width = NAME_BAR.width, .height = 20, .align = "center"})
         ->mytext(shownName(_fight.myHerobeanShow));
     std::exchange(_ended, {})();
 }

@@ -1,7 +1,6 @@
 #include "ui/panel/common/newComboSuitImage.h"
 
 #include "com/zolt/resource/resourcePath.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/texts.h"
 #include "util/bagItem.h"
 #include "util/colorUtil.h"
@@ -12,7 +11,7 @@ NewComboSuitImage::NewComboSuitImage() {
     put(_img, {12, 7});
     _img->width(78);
     _img->height(86);
-    _name = fitText(text({.at = {0, 92}, .width = 102, .size = 11, .align = "center"}), 20);
+    _name = text({.at = {0, 92}, .width = 102, .height = 20, .size = 11, .align = "center"});
     _stars = text({.color = Ink::gold, .size = 11});
     mouseChildren = false;
 }

@@ -3,7 +3,6 @@
 #include "com/zolt/resource/resourcePath.h"
 #include "globals/userData.h"
 #include "ui/common/newGuide.h"
-#include "ui/kit/fitText.h"
 #include "util/colorUtil.h"
 #include "util/constUtil.h"
 #include "util/heroTooltips.h"
@@ -23,7 +22,7 @@ PubHeroItem::PubHeroItem(std::function<void(PubHeroItem&)> click) {
     _bg = picture("");
     put(_portrait, {8, 12})->scale(0.62);
     _nameBg = picture("common_heroNameBg", {0, 3});
-    _name = fitText(text({.at = {0, 4}, .width = 1, .size = 11, .align = "center"}), 20);
+    _name = text({.at = {0, 4}, .width = 1, .height = 20, .size = 11, .align = "center"});
     _light = put(make<View>(), {3, 3});
     _type = picture("", {6, 82});
     _levelLabel = text({.at = {40, 88}, .width = 55, .size = 11, .align = "right"});

@@ -6,7 +6,6 @@
 #include "net/message/discountPacks.h"
 #include "ui/common/session.h"
 #include "ui/kit/digitSlot.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/rewardRow.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/window.h"
@@ -43,7 +42,7 @@ public:
         const auto* const gift = gifBoxData().find(giftId);
         if (!gift) return;
         put(make<SWFLoader>(ResourcePath.getPropUrl(gift->imgKey)), {34, 16})->scale(0.8);
-        fitText(text({.at = {8, 103}, .width = 114, .align = "center"}), 20)->mytext(gift->name);
+        text({.at = {8, 103}, .width = 114, .height = 20, .align = "center"})->mytext(gift->name);
         tooltip(*this, gift->des, 170);
     }
     void selected(bool on) { _ground->show(on ? "fourDiscount_giftSelectedBg" : "fourDiscount_giftBg"); }

@@ -5,7 +5,6 @@
 #include "net/message/specialCopy.h"
 #include "ui/component/buttonText.h"
 #include "ui/kit/dropInPanel.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/replyTo.h"
 #include "ui/kit/tabGroup.h"
@@ -31,13 +30,15 @@ public:
     static constexpr double WIDTH = 166, HEIGHT = 250;
     DuplicateStageItem() {
         stretched("panel_brown_bg", BOX, {0, 0, WIDTH, HEIGHT});
-        const auto line = [this](double y, uint32_t colour, int size, bool bold) {
-            return text(
-                {.at = {6, y}, .width = WIDTH - 12, .color = colour, .size = size, .bold = bold, .align = "center"});
-        };
-        _name = fitText(line(10, 0xffd800, 14, true), 22);
-        _level = line(32, 0xffffff, 12, false);
-        _towers = line(178, 0xffffff, 12, false);
+        _name = text({.at = {6, 10},
+                      .width = WIDTH - 12,
+                      .height = 22,
+                      .color = Ink::gold,
+                      .size = 14,
+                      .bold = true,
+                      .align = "center"});
+        _level = text({.at = {6, 32}, .width = WIDTH - 12, .align = "center"});
+        _towers = text({.at = {6, 178}, .width = WIDTH - 12, .align = "center"});
         const auto enter = put(make<ButtonText>("Vào", ButtonPictures::named(ButtonUtil::SmallYellow),
                                                 [this](Button&) { DuplicateWorldScene::ask(_mapId); }),
                                {0, 206});

@@ -8,7 +8,6 @@
 #include "ui/common/session.h"
 #include "ui/component/backButtton.h"
 #include "ui/kit/ask.h"
-#include "ui/kit/fitText.h"
 #include "ui/panel/alertNotice.h"
 #include "ui/panel/common/festivalParts.h"
 #include "ui/panel/egg/eggShowView.h"
@@ -135,7 +134,7 @@ private:
             const double angle = 2 * std::numbers::pi * i / EGGS;
             _eggs.push_back(put(make<EggItem>(), RING + Point{225 * std::sin(angle), -108 * std::cos(angle)}));
             _prizeLines.push_back(
-                fitText(text({.at = {36.0 + i % 4 * 142, 470.0 + i / 4 * 22}, .width = 142, .size = 11}), 22));
+                text({.at = {36.0 + i % 4 * 142, 470.0 + i / 4 * 22}, .width = 142, .height = 22, .size = 11}));
         }
         _cost = text({.at = {RING.x - 110, RING.y - 36}, .width = 220, .align = "center"});
         _held = text({.at = {RING.x - 110, RING.y + 14}, .width = 220, .color = Ink::gold, .align = "center"});

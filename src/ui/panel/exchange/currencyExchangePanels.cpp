@@ -5,7 +5,6 @@
 #include "ui/component/inputTxt.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/countField.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/giftItem.h"
 
@@ -41,7 +40,7 @@ private:
         box->setScale(0.8);
         box->setIconPng(GOLD_EXCHANGE_GIFT, GiftItem::gift);
         if (const auto* const gift = gifBoxData().find(GOLD_EXCHANGE_GIFT))
-            fitText(text({.at = {176, 58}, .width = 170, .color = Ink::gold, .size = 14, .bold = true}), 32)
+            text({.at = {176, 58}, .width = 170, .height = 32, .color = Ink::gold, .size = 14, .bold = true})
                 ->mytext(gift->name);
         picture("mall_goldIcon", {178, 92});
         text({.at = {204, 93}})->mytext("1");

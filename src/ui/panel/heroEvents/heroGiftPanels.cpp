@@ -2,7 +2,6 @@
 #include "data/gift.h"
 #include "net/message/heroEvents.h"
 #include "ui/kit/claimRow.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/window.h"
 #include "ui/panel/alertNotice.h"
 #include "ui/panel/common/pubHeroItem.h"
@@ -92,7 +91,7 @@ public:
             const auto image = _pictures->put(make<SWFLoader>(ResourcePath.getPropUrl(item.imgKey)), {left, 0});
             image->scale(0.8);
             tooltip(*image, BagItemUtil::getBagItemToolTip(item), 160);
-            fitText(_pictures->text({.at = {left - 34, 74}, .width = 130, .align = "center"}), 20)
+            _pictures->text({.at = {left - 34, 74}, .width = 130, .height = 20, .align = "center"})
                 ->mytext(substitute("{0} ×{1}", {step < WITH_NAME ? "" : item.name, item.num}));
             left += step;
         }

@@ -4,7 +4,6 @@
 #include "net/message/lineUp.h"
 #include "ui/common/newGuide.h"
 #include "ui/kit/dropInPanel.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/heroPicker.h"
 #include "ui/kit/window.h"
 #include "ui/scene/sceneType.h"
@@ -23,7 +22,7 @@ public:
         for (size_t i = 0; i < std::min(places, MOST); ++i) {
             const double top = double(i) * 29;
             const HeroRef hero = i < ids.size() ? HeroUtil::getHeroByHeroID(ids[i]) : nullptr;
-            const auto name = fitText(text({.at = {0, top + 3}, .width = 128}), 26);
+            const auto name = text({.at = {0, top + 3}, .width = 128, .height = 26});
             name->myHtmlText(substitute("{0}. {1}", {i + 1, hero ? hero->colorName() : Ink::off("Trống")}));
             if (name->numLines() > 1) name->y -= 8;  // both lines stand beside the buttons
             if (!hero) continue;

@@ -12,7 +12,6 @@
 #include "ui/common/errorTip.h"
 #include "ui/common/loadRun.h"
 #include "ui/kit/ask.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/window.h"
 #include "ui/panel/alertNotice.h"
@@ -65,7 +64,7 @@ HeroSheet::HeroSheet() {
     _level = text({.at = {14, 182}, .color = Ink::gold, .bold = true});
     const auto plate = [this](double y) {
         picture("common_nameBg", {85, y});
-        return fitText(text({.at = {87, y}, .width = 146, .size = 13, .bold = true, .align = "center"}), 20);
+        return text({.at = {87, y}, .width = 146, .height = 20, .size = 13, .bold = true, .align = "center"});
     };
     _name = plate(205);
     _post = plate(231);

@@ -3,7 +3,6 @@
 #include "net/message/heroGrowth.h"
 #include "net/message/heroList.h"
 #include "ui/common/newGuide.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/window.h"
 #include "ui/kit/zoomInPanel.h"
 #include "ui/panel/common/heroFigures.h"
@@ -96,7 +95,7 @@ private:
         _badge = picture("", {316, 42});
         _level = text({.at = {34, 192}, .width = 112, .color = Ink::gold, .align = "center"});
         picture("common_nameBg", {202, 191});
-        _name = fitText(text({.at = {204, 193}, .width = 146, .size = 13, .bold = true, .align = "center"}), 20);
+        _name = text({.at = {204, 193}, .width = 146, .height = 20, .size = 13, .bold = true, .align = "center"});
         for (size_t i = 0; i < _figures.size(); ++i) _figures[i] = text({.at = {60, 226 + double(i) * 23}, .size = 13});
         picture("heroTraitUp_btm_2", {43, 348}, {300, 4});
         _skill = put(make<SkillItem>(), {115, 362});

@@ -4,7 +4,6 @@
 #include "manager/link/social.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/buyShopRow.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/giftItem.h"
@@ -137,7 +136,7 @@ public:
     KingShopItem() {
         inset({0, 0, 120, 190});
         (_picture = put(make<GiftItem>(), {20, 8}))->setBgVisible(false);
-        _name = fitText(text({.at = {0, 100}, .width = 120, .align = "center"}), 23);
+        _name = text({.at = {0, 100}, .width = 120, .height = 23, .align = "center"});
         picture("mall_goldIcon", {34, 123});
         _price = text({.at = {58, 124}, .color = Ink::gold});
         button({.at = {27, 152}, .word = "mall_wordBuy"},

@@ -6,14 +6,13 @@
 #include "ui/common/autoTip.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/buyShopRow.h"
-#include "ui/kit/fitText.h"
 
 StoreItem::StoreItem() : _picture(make<SWFLoader>()) {
     _bg = picture("mall_mallItemBg_new");
     put(_picture, {30, 15});
     _picture->scale(0.8);
     _badge = picture("", {85, -9});
-    _name = fitText(text({.at = {0, 80}, .width = _bg->width(), .align = "center"}), 22);
+    _name = text({.at = {0, 80}, .width = _bg->width(), .height = 22, .align = "center"});
     _price = text({.at = {85, 108}});
 }
 

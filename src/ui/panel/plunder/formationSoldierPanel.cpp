@@ -1,7 +1,6 @@
 #include "data/soldier.h"
 #include "manager/link/soldiers.h"
 #include "net/message/robOre.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
 #include "ui/scene/soldierBattle/soldierClips.h"
@@ -25,7 +24,7 @@ public:
         inset({0, 0, 92, 112});
         _figure = put(make<View>(), {46, 86});
         _figure->scale(0.75);
-        _name = fitText(text({.at = {0, 90}, .width = 92, .align = "center"}), 20);
+        _name = text({.at = {0, 90}, .width = 92, .height = 20, .align = "center"});
         onClick([this, pick] {
             if (const auto soldier = _soldier) pick(*soldier);
         });

@@ -2,7 +2,6 @@
 #include "data/searchTask.h"
 #include "manager/link/link.h"
 #include "ui/kit/ask.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/panel/common/festivalParts.h"
 #include "ui/panel/common/smallPrizes.h"
@@ -33,7 +32,7 @@ public:
             const bool isVisited = place++ < visited;
             picture(isVisited ? "searchNew_stepDone" : "searchNew_step", {left, 15}, {90, 28});
             const uint32_t color = isVisited ? Ink::gold : Ink::plain;
-            fitText(text({.at = {left, 19}, .width = 84, .color = color, .align = "center"}), 20)
+            text({.at = {left, 19}, .width = 84, .height = 20, .color = color, .align = "center"})
                 ->mytext(searchPointName(point));
         }
         put(make<SmallPrizes>(), {474, 0})->show(line->items);

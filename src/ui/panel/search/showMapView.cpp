@@ -5,7 +5,6 @@
 #include "ui/common/session.h"
 #include "ui/component/tickBox.h"
 #include "ui/kit/ask.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/window.h"
 #include "util/bagItem.h"
 #include "util/colorUtil.h"
@@ -63,12 +62,8 @@ void ShowMapView::addPoint(int32_t pointId, Point at) {
     tooltip(*town, row->pointDes, 170);
     const bool isNext = pointId == _nextPoint;
     if (isNext) ColorUtil::addColorRing(*town, Ink::gold);
-    fitText(_points->text({.at = at + Point{0, 56},
-                           .width = 96,
-                           .color = isNext ? Ink::gold : Ink::plain,
-                           .bold = true,
-                           .align = "center"}),
-            22)
+    const uint32_t color = isNext ? Ink::gold : Ink::plain;
+    _points->text({.at = at + Point{0, 56}, .width = 96, .height = 22, .color = color, .bold = true, .align = "center"})
         ->mytext(row->pointName);
     const auto lock = _points->put(make<CheckBox>(), at + Point{20, 78});
     lock->text("Khóa");

@@ -2,7 +2,6 @@
 
 #include "com/zolt/resource/resourcePath.h"
 #include "net/message/barracks.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/window.h"
 #include "util/constUtil.h"
 
@@ -10,7 +9,7 @@ SoldierHead::SoldierHead() {
     _ground = picture("common_heroBg");
     _picture = put(make<SWFLoader>(), {12, 4});
     _level = text({.at = {6, 4}, .size = 11});
-    _name = fitText(text({.at = {0, 92}, .width = 102, .size = 11, .align = "center"}), 20);
+    _name = text({.at = {0, 92}, .width = 102, .height = 20, .size = 11, .align = "center"});
     mouseChildren = false;
 }
 

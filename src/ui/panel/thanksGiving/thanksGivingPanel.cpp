@@ -10,7 +10,6 @@
 #include "ui/common/session.h"
 #include "ui/kit/buyShopRow.h"
 #include "ui/kit/digitSlot.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/panel/common/festivalParts.h"
 #include "util/colorUtil.h"
@@ -100,7 +99,7 @@ private:
                                          send(CG_Thanksgiving_BuyMessage{_lines[i].id});
                                          closePanel();
                                      }),
-                              fitText(text({.at = {32, top + 58}, .width = 112, .align = "center"}), 20),
+                              text({.at = {32, top + 58}, .width = 112, .height = 20, .align = "center"}),
                               text({.at = {152, top + 52}, .width = 130, .align = "center"})});
         }
         clear();

@@ -2,7 +2,6 @@
 #include "manager/link/link.h"
 #include "net/message/wishPool.h"
 #include "ui/component/bar.h"
-#include "ui/kit/fitText.h"
 #include "ui/panel/common/festivalParts.h"
 
 namespace {
@@ -15,8 +14,8 @@ class WishPoolCardItem final : public View {
 public:
     explicit WishPoolCardItem(BasePanel& window) {
         _face->inset({0, 0, 150, 156});
-        _name =
-            fitText(_face->text({.at = {0, 6}, .width = 150, .color = Ink::gold, .bold = true, .align = "center"}), 22);
+        _name = _face->text(
+            {.at = {0, 6}, .width = 150, .height = 22, .color = Ink::gold, .bold = true, .align = "center"});
         _desc = _face->text({.at = {8, 28}, .width = 134, .size = 11, .align = "center"});
         _prize = _face->put(Festival::smallCell(0.6), {10, 86});
         _progress = _face->text({.at = {72, 90}, .width = 72, .align = "center"});

@@ -10,7 +10,6 @@
 #include "ui/component/bar.h"
 #include "ui/component/tickBox.h"
 #include "ui/kit/dropInPanel.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/playOnce.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/wuXingItem.h"
@@ -121,7 +120,7 @@ private:
         add(Roll::ONCE, 266, "fiveAttribute_playOneTimeLabel", "button_blueBtn");
         add(Roll::TEN, 228, "fiveAttribute_playTenTimeLabel", "button_blueBtn");
         add(Roll::HUNDRED, 190, "fiveAttribute_playHundredTimeLabel", "button_yellowBtn");
-        _costShow = fitText(text({.at = {170, 302}, .width = 200, .size = 11, .align = "center"}), 18);
+        _costShow = text({.at = {170, 302}, .width = 200, .height = 18, .size = 11, .align = "center"});
         _propNumTxt = text({.at = {170, 320}, .width = 200, .size = 11, .align = "center"});
         _checkbox = put(make<CheckBox>(), {212, 450});
         _checkbox->htmlText(substitute(getString("zhu_gong_pass_effect"), {"#f0bd48"}));

@@ -3,7 +3,6 @@
 #include "com/zolt/manager/resourceManager.h"
 #include "globals/roleData.h"
 #include "net/message/lordGrowth.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/window.h"
 #include "ui/scene/pvp/heroPvpNpc.h"
 #include "util/colorUtil.h"
@@ -34,7 +33,7 @@ ZhuGongXingXiang::ZhuGongXingXiang(std::function<void(ZhuGongXingXiang&)> click)
     picture("role_formBg", {}, {262, 124});
     _ring = picture("role_formSelected", {}, {262, 124});
     _figure = put(make<View>(), {54, 104});
-    _name = fitText(text({.at = {106, 10}, .width = 150, .color = Ink::gold, .size = 13, .bold = true}), 24);
+    _name = text({.at = {106, 10}, .width = 150, .height = 24, .color = Ink::gold, .size = 13, .bold = true});
     _buff = text({.at = {106, 34}, .width = 150, .size = 11, .leading = 2});
     _state = text({.at = {106, 96}, .width = 150, .bold = true});
     mouseChildren = false;

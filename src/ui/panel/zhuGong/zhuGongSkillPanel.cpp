@@ -1,6 +1,5 @@
 #include "globals/roleData.h"
 #include "net/message/lordGrowth.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
 #include "ui/panel/zhuGong/lordSidePanel.h"
@@ -17,7 +16,7 @@ public:
     explicit LordSkillRow(std::function<void(int id)> choose) {
         inset({0, 0, 272, 96});
         _image = put(make<ZhuGongSkillImage>(), {8, 16});
-        _name = fitText(text({.at = {78, 6}, .width = 116, .color = Ink::gold, .bold = true}), 22);
+        _name = text({.at = {78, 6}, .width = 116, .height = 22, .color = Ink::gold, .bold = true});
         text({.at = {78, 28}, .color = Ink::label, .size = 11})->myHtmlText(getString("zhu_gong_open_state"));
         _marks = put(make<View>(), {80, 48});
         _button = button({.at = {200, 6}}, [this, choose = std::move(choose)] { choose(_id); });

@@ -3,7 +3,6 @@
 #include "com/zolt/global/global.h"
 #include "data/map.h"
 #include "ui/face/clipIcon.h"
-#include "ui/kit/fitText.h"
 #include "util/textStyle.h"
 
 FieldFace::FieldFace(Call fight) {
@@ -31,7 +30,7 @@ FieldMapName::FieldMapName() {
     mouseEnabled = false;
     const double left = Global.GAME_WIDTH() - 150;
     picture("face_tollGate", {left, 0})->mouseEnabled = false;
-    _name = fitText(text({.at = {left + 3, 3}, .width = 143, .size = 14, .bold = true, .align = "center"}), 21);
+    _name = text({.at = {left + 3, 3}, .width = 143, .height = 21, .size = 14, .bold = true, .align = "center"});
     _more = text({.at = {left + 34, 24}, .width = 81, .size = 13, .align = "center"});
 }
 

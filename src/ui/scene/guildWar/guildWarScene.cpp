@@ -11,7 +11,6 @@
 #include "runtime/html.h"
 #include "runtime/stage.h"
 #include "ui/component/timerLabel.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/window.h"
 #include "ui/scene/warScene.h"
 #include "util/colorUtil.h"
@@ -29,7 +28,7 @@ public:
     explicit CityItem(const GuildWarCityTemplateData& city) : tempData(city) {
         _house = clip({substitute("GuildWarCity{0}", {city.image}), "GuildWarEffect"});
         picture("GuildWar_nameBg", {-55, 2}, {110, 24});
-        fitText(text({.at = {-55, 5}, .width = 110, .color = Ink::gold, .bold = true, .align = "center"}), 22)
+        text({.at = {-55, 5}, .width = 110, .height = 22, .color = Ink::gold, .bold = true, .align = "center"})
             ->mytext(city.name);
         _owner = text({.at = {-100, 28}, .width = 200, .size = 11, .align = "center", .leading = 1});
         _marks = put(make<View>(), {36, -84});

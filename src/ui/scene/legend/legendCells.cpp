@@ -3,7 +3,6 @@
 #include "com/zolt/resource/resourcePath.h"
 #include "data/legendEquip.h"
 #include "manager/tooltipManager.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/playOnce.h"
 #include "util/colorUtil.h"
 #include "util/constUtil.h"
@@ -44,7 +43,7 @@ void LegendItem::playMc(Life& life) {
 LegendCard::LegendCard(const std::array<std::string_view, 4>& captions, LegendItem::Handler click)
     : _captions(captions) {
     item = put(make<LegendItem>(std::move(click)), {0, 6});
-    _name = fitText(text({.at = {98, 0}, .width = 140, .size = 14, .bold = true}), 25);
+    _name = text({.at = {98, 0}, .width = 140, .height = 25, .size = 14, .bold = true});
     _grade = picture("", {240, 0});
     for (size_t i = 0; i < _lines.size(); ++i) _lines[i] = text({.at = {98, 26 + 20.0 * double(i)}});
     clear();

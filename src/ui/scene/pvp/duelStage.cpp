@@ -7,7 +7,6 @@
 #include "runtime/graphics.h"
 #include "ui/common/autoTip.h"
 #include "ui/component/bar.h"
-#include "ui/kit/fitText.h"
 #include "util/constUtil.h"
 
 namespace {
@@ -32,7 +31,7 @@ public:
         figure = put(make<HeroPvpNpc>(who), {});
         figure->scaleX = -outward(side);
         plate = put(make<View>(), {0, -figure->tallness() - 36});
-        const auto name = fitText(plate->text({.at = {-60, 0}, .width = 120, .size = 11, .align = "center"}), 17);
+        const auto name = plate->text({.at = {-60, 0}, .width = 120, .height = 17, .size = 11, .align = "center"});
         name->myHtmlText(coloured(who.grade, who.name));
         const double half = std::max(46.0, name->textWidth() / 2 + 2);
         plate->graphics().beginFill(0, 0.6);

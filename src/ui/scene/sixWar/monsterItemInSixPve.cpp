@@ -7,7 +7,6 @@
 #include "events/myEvent.h"
 #include "globals/userData.h"
 #include "runtime/graphics.h"
-#include "ui/kit/fitText.h"
 #include "util/colorUtil.h"
 
 namespace {
@@ -22,7 +21,7 @@ MonsterItemInSixPve::MonsterItemInSixPve(const SixMonsterTemplateData& monster, 
     mouseChildren = false;
     inset(CELL);
     put(make<SWFLoader>(ResourcePath.getPropUrl(data.picture)), {4, 4})->resize(48, 48);
-    fitText(text({.at = {54, 7}, .width = 82, .bold = true}), 23)->mytext(data.name);
+    text({.at = {54, 7}, .width = 82, .height = 23, .bold = true})->mytext(data.name);
     text({.at = {54, 30}, .width = 82, .color = Ink::link})
         ->mytext(substitute("[{0}] {1} phép", {index + 1, data.costAbility}));
     _veil = put(make<Shape>(), {});

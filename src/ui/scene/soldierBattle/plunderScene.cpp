@@ -6,7 +6,6 @@
 #include "runtime/html.h"
 #include "ui/component/backButtton.h"
 #include "ui/component/timerLabel.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/sceneBackground.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/kit/window.h"
@@ -88,7 +87,7 @@ private:
             const Point feet = BattleGrid{.cellHeight = 125}.feet({380, 380}, false, slot);
             _field->clip({soldierFigure(code) + "_stand", SOLDIER_DOMAIN}, feet)->scaleX = -1;
             if (const auto* const kind = soldierData().find(code))
-                fitText(_field->text({.at = feet + Point{-60, 2}, .width = 120, .align = "center"}), 20)
+                _field->text({.at = feet + Point{-60, 2}, .width = 120, .height = 20, .align = "center"})
                     ->mytext(kind->name);
         }
     }

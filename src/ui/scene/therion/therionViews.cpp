@@ -5,7 +5,6 @@
 #include "globals/localCacheData.h"
 #include "manager/link/link.h"
 #include "ui/kit/ask.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/window.h"
 #include "util/bagItem.h"
 #include "util/colorUtil.h"
@@ -76,7 +75,7 @@ TherionRightItem::TherionRightItem() {
     picture("Therion_slot", {4, 4}, {70, 77});
     _icon = picture("", {10, 10});
     _allMet = clip({"Therion_ActiveItem", "TherionEffect"}, {39, 42});
-    _name = fitText(text({.at = {78, 6}, .width = 144, .color = Ink::gold, .bold = true}), 20);
+    _name = text({.at = {78, 6}, .width = 144, .height = 20, .color = Ink::gold, .bold = true});
     _effect = text({.at = {78, 26}, .width = 144, .size = 11, .leading = 1});
     for (const double x : {8, 42, 76, 110}) {
         _types.push_back(picture("", {x, 82}));

@@ -4,7 +4,6 @@
 #include "net/message/cityWar.h"
 #include "runtime/html.h"
 #include "ui/component/timerLabel.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/window.h"
 #include "ui/panel/union/unionWar/cityPicture.h"
 #include "ui/scene/warScene.h"
@@ -19,7 +18,7 @@ public:
         const auto place = put(make<View>(), {});  // castle and caption, both lead there
         const auto house = place->clip({substitute("UnionWarCity{0}", {city.image}), "UnionWarFightEffect"});
         place->picture("unionWar_cityNameBg", {-70, 2}, {178, 28})->scale(0.79);
-        fitText(place->text({.at = {-70, 4}, .width = 140, .color = Ink::gold, .bold = true, .align = "center"}), 22)
+        place->text({.at = {-70, 4}, .width = 140, .height = 22, .color = Ink::gold, .bold = true, .align = "center"})
             ->mytext(city.name);
         _state = place->text({.at = {-90, 26}, .width = 180, .size = 11, .align = "center", .leading = 1});
         shadeCaption(*place, {-70, 25, 140, 34});

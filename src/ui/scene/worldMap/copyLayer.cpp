@@ -3,13 +3,12 @@
 #include "data/map.h"
 #include "globals/dieWarData.h"
 #include "net/serviceManager.h"
-#include "ui/kit/fitText.h"
 #include "util/waveUtil.h"
 
 CopyAreaItem::CopyAreaItem() {
     stretched("panel_noticeBg", {15, 15, 16, 16}, {0, 0, 214, 44});
     _mark = picture("worldmap_copyMark", {2, 12});
-    _name = fitText(text({.at = {22, 4}, .width = 120, .size = 12, .bold = true}), 19);
+    _name = text({.at = {22, 4}, .width = 120, .height = 19, .size = 12, .bold = true});
     _reached = text({.at = {22, 23}, .width = 120, .color = 0xd8c8a0, .size = 11});
     button({.at = {142, 8}, .word = "worldmap_wordEnter"}, [this] { send(CG_InDieWarMapMessage{.mapId = _mapId}); });
 }

@@ -1,6 +1,5 @@
 #include "data/horseRace.h"
 #include "net/message/horseRace.h"
-#include "ui/kit/fitText.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeItem.h"
@@ -21,7 +20,7 @@ public:
         _stand = put(make<View>(), {64, 92});
         _place = picture("", {4, 4});
         _beted = picture("horseResult_beted", {80, 6});
-        _name = fitText(text({.at = {0, 100}, .width = 136, .align = "center"}), 20);
+        _name = text({.at = {0, 100}, .width = 136, .height = 20, .align = "center"});
     }
     void update(const RaceResult& horse) {
         _ground->show(horse.beted ? "horseResult_itemBg1" : "horseResult_itemBg0");
