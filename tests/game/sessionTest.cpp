@@ -24,6 +24,7 @@
 #include "ui/component/inputTxt.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/pollWhile.h"
+#include "ui/map/homeMap.h"
 #include "ui/panel/alert.h"
 #include "util/hostPage.h"
 #include "util/purse.h"
@@ -141,6 +142,7 @@ TEST_F(SessionTest, aLongOutageIsNoStormOfQuestions) {
         loseAll();
     }
     Session::insistOnEach(Empty<6102>{});  // nor do those that the client goes on asking bring the others along
+    HomeMap::ask(1, 1);
     PollWhile poll{1000, [] { send(Empty<6104>{}); }};
     poll.holds(wholeRun());
     rounds = 0;

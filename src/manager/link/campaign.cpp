@@ -18,7 +18,6 @@
 #include "ui/common/waveGuides.h"
 #include "ui/map/mapManager.h"
 #include "ui/panel/alertNotice.h"
-#include "ui/scene/battle/battleStart.h"
 #include "ui/units/unitsManager.h"
 #include "util/sectionMissions.h"
 #include "util/stringUtil.h"
@@ -149,7 +148,7 @@ void LinkManager::dungeonWarEnd(int dungeonId) {
     if (const auto* const map = mapData().find(UserData.curMapId)) MapManager::showTitle(*map, UserData.curWaveId);
 }
 void LinkManager::hideMapWarEnd() {
-    openDoor([] { askForPlace(CG_HiddenMap_InItMessage{HidePassData.mapId, HidePassData.waveId}); });
+    openDoor([] { linkWorld().insistOnLast(CG_HiddenMap_InItMessage{HidePassData.mapId, HidePassData.waveId}); });
 }
 void LinkManager::hideSixMapWarEnd() {
     enterMainScene(UserData.curMapId, UserData.curWaveId);

@@ -18,6 +18,7 @@
 #include "net/reply.h"
 #include "net/serviceManager.h"
 #include "ui/common/globalRun.h"
+#include "ui/common/session.h"
 #include "ui/face/faceLayer.h"
 #include "ui/kit/veil.h"
 #include "ui/scene/sceneManager.h"
@@ -316,7 +317,7 @@ void NewGuide::startFirstBattle() {
     send(CGWarStartMessage{.mapId = UserData.curMapId, .waveId = UserData.curWaveId}, wholeRun(),
          {.refused = [this](int feedback) {
              constexpr double PAUSE = 3000;
-             if (feedback == Answer::LOST) return after(sceneLife(), PAUSE, [this] { reFreshReGuid(); });
+             if (feedback == Answer::LOST) return Session::askLater(sceneLife(), PAUSE, [this] { reFreshReGuid(); });
              UIManager::hideMask();  // he may try the sword
          }});
 }

@@ -62,7 +62,7 @@ Call askingFor(const Request& state, const std::shared_ptr<void>& rest) {
 void Session::askLater(Life& life, double pause, const Call& ask) {
     constexpr double SOON = 1000;  // after the server answers again
     after(life, std::min(pause, PAUSE), [=, &life] {
-        if (pause <= PAUSE) return ask();
+        if (pause <= PAUSE) return unprompted(ask);
         askLater(life, NetworkView.isDown ? PAUSE + SOON : pause - PAUSE, ask);
     });
 }

@@ -25,8 +25,8 @@ void sendThenAsk(const Request&, const Request& state, const std::shared_ptr<voi
 // claim in a window that may have stood open into a new day.
 void sendOrAsk(const Request&, const Request& state, const std::shared_ptr<void>& rest = {});
 
-// For what has got lost: asks after this pause. A longer one waits for a server that is down, and ends soon after that
-// answers again.
+// For what has got lost: asks after this pause, which is no deed of the player. A longer one waits for a server that is
+// down, and ends soon after that answers again.
 void askLater(Life&, double pause, const Call& ask);
 
 // For what there is no game without: the player is told of each failure, and his OK asks again.

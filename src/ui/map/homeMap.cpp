@@ -1,6 +1,5 @@
 #include "ui/map/homeMap.h"
 
-#include "com/zolt/frame.h"
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
@@ -38,7 +37,7 @@ void insistOn(const CGInitMapMessage& place) {
                          if (!isLast) return;
                          const bool isAnswered = feedback != Answer::LOST && feedback != Answer::SILENT;
                          if (isAnswered) return Session::insistOnEach(CG_Loading_RoleMessage{});  // where may he be?
-                         after(lastQuestion(), PAUSE, [place] { insistOn(place); });
+                         Session::askLater(lastQuestion(), PAUSE, [place] { insistOn(place); });
                      }});
 }
 

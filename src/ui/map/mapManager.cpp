@@ -1,7 +1,6 @@
 #include "ui/map/mapManager.h"
 
 #include "com/zolt/events/eventManager.h"
-#include "com/zolt/frame.h"
 #include "data/building.h"
 #include "data/combat.h"
 #include "data/parade.h"
@@ -11,12 +10,12 @@
 #include "globals/userData.h"
 #include "modules/paradeWar/data/paradeData.h"
 #include "net/message/heroList.h"
-#include "net/occasion.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
 #include "ui/common/backgroundLoadManager.h"
 #include "ui/common/battleCast.h"
 #include "ui/common/npcManager.h"
+#include "ui/common/session.h"
 #include "ui/map/battlefield.h"
 #include "ui/map/placement.h"
 #include "ui/scene/sceneType.h"
@@ -80,7 +79,7 @@ void askForHeroes() {
     const auto unanswered = [](int feedback) {
         constexpr double PAUSE = 5000;
         placeHeroes();  // a battle may wait for it
-        if (feedback == Answer::LOST) after(wholeRun(), PAUSE, [] { unprompted(askForHeroes); });
+        if (feedback == Answer::LOST) Session::askLater(wholeRun(), PAUSE, askForHeroes);
     };
     send(CG_Loading_HeroMessage{}, wholeRun(), {.done = placeHeroes, .refused = unanswered});
 }

@@ -1,6 +1,7 @@
 #include "manager/link/equipment.h"
 #include "manager/link/fights.h"
 #include "net/message/robCity.h"
+#include "ui/common/session.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/iconRow.h"
@@ -52,15 +53,9 @@ private:
         });
         ruleButton({{260, 352}, "citySign_rule", ButtonUtil::BigYellow, RuleLook::guildWar}, "CityBattle");
     }
-    void askWhetherItRuns() {  // until it is known, or he no longer waits for it
-        const auto lost = [this](int feedback) {
-            if (feedback == Answer::LOST) after(shown, 5 * SECOND, [this] { askWhetherItRuns(); });
-        };
-        send(CG_Robcity_InfoMessage{}, shown, {.refused = lost});
-    }
     void timeIsUp() {
         _sign->enable(!_isOpen);
-        if (_isOpen) return askWhetherItRuns();
+        if (_isOpen) return Session::insistOnLast(CG_Robcity_InfoMessage{}, shown);  // does it run by now?
         if (!_isSigned) return;
         closePanel();
         LinkManager::enterCityBattleScene(1);

@@ -1,10 +1,8 @@
 #include "ui/scene/battle/battleStart.h"
 
 #include "com/zolt/events/eventManager.h"
-#include "com/zolt/frame.h"
 #include "globals/campaignData.h"
 #include "globals/userData.h"
-#include "manager/link/linkWorld.h"
 #include "net/message/heroList.h"
 #include "net/message/warStart.h"
 #include "net/serviceManager.h"
@@ -74,11 +72,4 @@ void askForBattle(const Request& request, Answer::Refused refused) {
                               shell<Beginning>().isAsked = false;
                               refused(feedback);
                           })});
-}
-
-void askForPlace(const Request& map) {
-    constexpr double PAUSE = 3000;
-    linkWorld().send(map, {.refused = [map, here = sceneLife().token()](int feedback) {
-                         if (here && feedback == Answer::LOST) after(sceneLife(), PAUSE, [map] { askForPlace(map); });
-                     }});
 }

@@ -5,6 +5,7 @@
 #include "globals/duplicateData.h"
 #include "globals/userData.h"
 #include "manager/link/campaign.h"
+#include "manager/link/linkWorld.h"
 #include "net/message/specialCopy.h"
 #include "net/serviceManager.h"
 #include "ui/kit/replyTo.h"
@@ -48,7 +49,7 @@ void DuplicateWorldScene::update() {
 
 void DuplicateWorldScene::ask(int mapId) {
     UserData.mapWarHardLevel = 0;  // of the war that was before
-    askForPlace(CG_SpecialCopy_MapMessage{.mapId = mapId});
+    linkWorld().insistOnLast(CG_SpecialCopy_MapMessage{.mapId = mapId});
 }
 
 namespace {
