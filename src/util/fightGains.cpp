@@ -3,12 +3,14 @@
 #include "com/zolt/events/eventManager.h"
 #include "data/progress.h"
 #include "globals/userData.h"
+#include "net/newestState.h"
 #include "util/purse.h"
 
 void bookFightGains(const FightGains& gains) {
     changePurse(Currency::SILVER, gains.silver);
     changePurse(Currency::EXPLOIT, gains.exploit);
-    if (gains.level < 1) return;
+    static NewestState standing;  // of two fights under way the later one tells where he stands now
+    if (gains.level < 1 || !standing.takes()) return;
     const bool rose = uint32_t(gains.level) > UserData.level;
     if (const double* const limit = playerExpData().find(gains.level)) UserData.curExpLimit = *limit;
     UserData.level = uint32_t(gains.level);

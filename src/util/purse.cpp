@@ -46,7 +46,7 @@ void askOnceItIsQuiet() {
     after(quiet, PAUSE, askWhatHeHas);
 }
 
-// What is told of his money, or of his things. Some answers tell all of it (a whole), others what has changed, and they
+// What is told of one sort of what he has. Some answers tell all of it (a whole), others what has changed, and they
 // come in any order. A whole has the changes that were asked for before it: they don't count again. One that was asked
 // for later it can't have: then the whole is asked for again.
 class Told {
@@ -83,7 +83,7 @@ private:
     NewestState _whole, _newest;        // by when they were asked for: the last whole, and the last whole or change
     NewestState _wholeRead, _deedRead;  // by when they were read: the last whole, and the last change by a deed
 };
-Told money, things;
+Told money, growth, things;  // experience and orders grow: the purse tells money alone, the figures both
 NewestState souls;
 
 double changed(double held, double amount) {
@@ -93,7 +93,7 @@ double changed(double held, double amount) {
 void add(uint32_t& count, double amount) { count = toUint(changed(count, amount)); }
 
 bool book(int currency, double amount) {
-    if (!money.takesChange()) return false;
+    if (!(currency <= Currency::EXPLOIT ? money : growth).takesChange()) return false;
     switch (currency) {
         case Currency::SILVER:
             UserData.silver = changed(UserData.silver, amount);
@@ -139,7 +139,9 @@ void bookItems(int code, double amount) {
 }  // namespace
 
 bool takesFigures(const HoldingsAsked& asked) {  // nobody enters without them, be they outdated
-    return money.takesWhole<CG_Loading_RoleMessage>(asked) || !Occasion.isAnew;
+    const bool isNewest =
+        money.takesWhole<CG_Loading_RoleMessage>(asked) && growth.takesWhole<CG_Loading_RoleMessage>(asked);
+    return isNewest || !Occasion.isAnew;
 }
 bool takesPurse(const HoldingsAsked& asked) { return money.takesWhole<CG_Loading_FB_RoleMessage>(asked); }
 bool takesItems(const HoldingsAsked& asked) { return things.takesWhole<CG_Get_Item_ListMessage>(asked); }

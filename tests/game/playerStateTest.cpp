@@ -12,6 +12,7 @@
 #include "net/message/legend.h"
 #include "net/message/polySoul.h"
 #include "net/message/purse.h"
+#include "net/message/pvpMap.h"
 #include "net/message/role.h"
 #include "net/serviceManager.h"
 #include "util/equipPool.h"
@@ -311,6 +312,25 @@ TEST_F(PlayerState, whoPaysWithWhatIsYetToBeToldIsAskedForOnceItIsQuiet) {
         EXPECT_EQ(network.type(0), CG_Loading_RoleMessage::type);
         while (!network.open.empty()) network.reply(0, Reply());
     }
+}
+
+TEST_F(PlayerState, thePurseHasNoneOfTheExperienceThatComesLate) {
+    UserData.curExpLimit = 100;
+    unprompted([] { send(Empty<6100>{}); });
+    askForPurse();
+    network.reply(1, Reply().tell(GC_Loading_FB_RoleMessage{.gold = 90}));
+    network.reply(
+        0, Reply().tell(GCAddMessage{1, Currency::GOLD, id(10)}).tell(GCAddMessage{1, Currency::EXPERIENCE, id(10)}));
+    EXPECT_EQ(UserData.gold, 90u);
+    EXPECT_EQ(UserData.curExp, 10);
+}
+
+TEST_F(PlayerState, ofTwoFightsTheLaterOneTellsHisExperience) {
+    send(CG_PVP_FastFightMessage{.pvpOrder = 1});
+    send(CG_PVP_FastFightMessage{.pvpOrder = 2});
+    network.reply(1, Reply().tell(GC_PVP_FastFightMessage{.nowExp = id(70), .nowLv = 10}));
+    network.reply(0, Reply().tell(GC_PVP_FastFightMessage{.nowExp = id(50), .nowLv = 10}));
+    EXPECT_EQ(UserData.curExp, 70);
 }
 
 TEST_F(PlayerState, aChangeOutlivesTheFiguresWithWhichHeEnters) {
