@@ -6,6 +6,7 @@
 #include "globals/userData.h"
 #include "manager/link/bag.h"
 #include "net/message/gift.h"
+#include "net/serviceManager.h"
 #include "screen.h"
 #include "ui/kit/panel.h"
 #include "ui/panel/bag/bagMenu.h"
@@ -92,6 +93,20 @@ TEST_F(Bag, whatIsSoldLeavesItsCell) {
     EXPECT_EQ(cells.at(0)->thing().num, 3);
     arrives(GC_Sell_BagMessage{.id = Long(0, 9), .itemType = BagItemType::PROPS, .left = 0});
     EXPECT_EQ(cells.at(0)->stateType, BagCell::empty);
+}
+
+TEST_F(Bag, ofTwoSalesTheEarlierOneBringsNothingBack) {
+    const auto answerAll = [&](int held) {
+        const GC_Get_Item_ListMessage list{.openNum = 20, .stacks = {stack(9, held)}};
+        while (!network.open.empty()) network.reply(0, Reply().tell(list));
+    };
+    LinkManager::toBag();
+    answerAll(9);
+    for (const int count : {1, 2}) send(CG_Sell_BagMessage{Long(0, 9), BagItemType::PROPS, "", count});
+    network.reply(1, Reply().tell(GC_Sell_BagMessage{Long(0, 9), BagItemType::PROPS, 6}));
+    network.reply(0, Reply().tell(GC_Sell_BagMessage{Long(0, 9), BagItemType::PROPS, 8}));
+    answerAll(6);
+    EXPECT_EQ(allOf<BagItem>(*UIManager::getPanelByID(3)).at(0)->thing().num, 6);
 }
 
 TEST_F(Bag, whatComesOutOfABoxIsAskedForWhereItLies) {

@@ -69,6 +69,7 @@ public:
     void sold(const GC_Sell_BagMessage& sale) {
         AutoTip::alert(getString("sellSuccess"));
         if (sale.itemType != current().itemType) return;
+        if (replyIsOvertaken()) return refresh();  // he has sold more meanwhile, and less may be left
         if (auto* const thing = sale.left > 0 ? _store.find(sale.id) : nullptr)
             thing->num = sale.left;
         else
