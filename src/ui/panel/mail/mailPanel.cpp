@@ -107,7 +107,9 @@ public:
         showList();
         AutoTip::claimed();
     }
-    void deleted(const GC_Mail_DelMessage&) { send(CG_Mail_Panel_InfoMessage{}); }
+    void deleted(const GC_Mail_DelMessage&) {
+        anew([] { send(CG_Mail_Panel_InfoMessage{}); });
+    }
     void clear() override {
         _mails.clear();
         showList();
