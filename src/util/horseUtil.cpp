@@ -2,6 +2,7 @@
 
 #include "globals/userData.h"
 #include "net/message/horse.h"
+#include "net/occasion.h"
 #include "net/serviceManager.h"
 #include "util/heroUtil.h"
 
@@ -53,4 +54,6 @@ void HorseUtil::horseOff(const Long& heroId) {
     HeroUtil::invalidateHorseAppend();
 }
 
-void HorseUtil::askAnew() { send(CG_getHorseInfosMessage{}, wholeRun(), {.afterTwin = true}); }
+void HorseUtil::askAnew() {
+    anew([] { send(CG_getHorseInfosMessage{}); });
+}
