@@ -2,7 +2,6 @@
 
 #include "globals/userData.h"
 #include "net/message/horse.h"
-#include "net/occasion.h"
 #include "net/serviceManager.h"
 #include "util/heroUtil.h"
 
@@ -54,6 +53,5 @@ void HorseUtil::horseOff(const Long& heroId) {
     HeroUtil::invalidateHorseAppend();
 }
 
-void HorseUtil::askAnew() {
-    anew([] { send(CG_getHorseInfosMessage{}); });
-}
+// The ranch chooses its first horse again.
+void HorseUtil::askAnew() { send(CG_getHorseInfosMessage{}, wholeRun(), {.afterTwin = true}); }
