@@ -6,9 +6,9 @@
 
 // Answers overtake each other, and a list that was asked for before a change doesn't know of it. What the player has
 // changed later is then done again, so that all stands as on the server.
-//     _rides.make([=] { mount(hero, horse); });  // the server has confirmed it
+//     Outfits.make([=] { mount(hero, horse); });  // the server has confirmed it
 //     takeHorses(list);
-//     _rides.redo();
+//     Outfits.redo();
 class ChangesInOrder {
 public:
     void make(const Call& change) {

@@ -15,7 +15,8 @@
 #include "util/gone.h"
 #include "util/heroBonds.h"
 #include "util/horseUtil.h"
-#include "vo/legendVo.h"
+#include "util/legendUtil.h"
+#include "util/outfits.h"
 
 namespace {
 
@@ -98,8 +99,11 @@ HeroRef HeroUtil::getCodeHeroFormPool(int heroCode) {
 
 void HeroUtil::deleteHeroItem(const Long& id) {
     shell<Gone>().heroes.add(id);
-    EquipUtil::allEquipOff(id);
-    HorseUtil::horseOff(id);
+    Outfits.make([id] {
+        EquipUtil::allEquipOff(id);
+        HorseUtil::horseOff(id);
+        LegendUtil::equipOffHandle(id);
+    });
     const auto held = std::ranges::find(UserData.hero, id, [](const HeroRef& hero) { return hero->id; });
     if (held != UserData.hero.end()) UserData.hero.erase(held);
 }

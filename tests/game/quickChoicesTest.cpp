@@ -13,6 +13,7 @@
 #include "net/message/lordGrowth.h"
 #include "net/message/vexil.h"
 #include "net/serviceManager.h"
+#include "ui/common/dropHero.h"
 #include "util/equipUtil.h"
 #include "util/heroUtil.h"
 #include "util/legendUtil.h"
@@ -149,6 +150,23 @@ TEST_F(QuickChoices, whoLeavesAHorseThatHasMadeRoomForAnotherStaysOnThatOne) {
            GC_Off_HorseMessage{FIRST, HERO});
     ASSERT_TRUE(UserData.horseOnHero.contains(HERO));
     EXPECT_EQ(UserData.horseOnHero.at(HERO)->id, SECOND);
+}
+
+TEST_F(QuickChoices, aHeroDismissedMeanwhileLeavesAllBehind) {
+    const auto dismissMeanwhile = [&](const Request& asked, const auto& late) {
+        send(asked);
+        dropHero(HERO);
+        network.reply(0, Reply().tell(late));
+    };
+    dismissMeanwhile(CG_On_HorseMessage{FIRST, HERO}, GC_On_HorseMessage{FIRST, HERO});
+    EXPECT_FALSE(UserData.horseOnHero.contains(HERO));
+    dismissMeanwhile(CG_Equip_OnMessage{FIRST, HERO}, GC_Equip_OnMessage{FIRST, HERO});
+    EXPECT_FALSE(EquipUtil::hadEquipOn(HERO));
+    LegendBean legend;
+    legend.id = FIRST;
+    legend.heroId = HERO;
+    dismissMeanwhile(CG_LegendEquip_ListMessage{}, GC_LegendEquip_ListMessage{.items = {legend}});
+    EXPECT_FALSE(LegendUtil::wornBy(HERO));
 }
 
 TEST_F(QuickChoices, thoseForTwoHeroesBothCount) {

@@ -5,7 +5,6 @@
 #include "globals/constantType.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
-#include "net/changesInOrder.h"
 #include "net/message/heroGrowth.h"
 #include "net/reply.h"
 #include "ui/scene/sceneType.h"
@@ -14,14 +13,13 @@
 #include "util/gone.h"
 #include "util/heldWhenAsked.h"
 #include "util/heroUtil.h"
+#include "util/outfits.h"
 #include "util/sectionMissions.h"
 
 namespace {
 
-ChangesInOrder changes;  // of who wears what
-
 void putOn(const GC_Equip_OnMessage& gear) {
-    changes.make([=] {
+    Outfits.make([=] {
         const EquipRef piece = EquipUtil::getEquipByID(gear.equipId);
         if (!piece) return;
         std::vector<EquipRef> free{piece};
@@ -32,7 +30,7 @@ void putOn(const GC_Equip_OnMessage& gear) {
 const OnReply<&putOn> onPutOn;
 
 void takeOff(const GC_Equip_OffMessage& gear) {
-    changes.make([=] {
+    Outfits.make([=] {
         std::vector<EquipRef> free;
         EquipUtil::equipOffHandle(gear.heroId, gear.equipId, free);
     });
@@ -100,7 +98,7 @@ void takeEquipment(const GC_Send_Bag_ListMessage& list, const EquipmentAsked& as
     dropMissing(list, asked);
     for (const auto& bean : list.dataProvider) take(bean);
     for (const auto& bean : list.jewelryList) take(bean);
-    changes.redo();
+    Outfits.redo();
     HeroUtil::invalidateEquipAppend();
     HeroUtil::invalidateRoleEquipAppend();
     if (list.currentPage == 1 && SceneType.curType != SceneType.LEGEND_MAIN_SCENE) refreshCompleteMission();

@@ -1,10 +1,10 @@
 #include "net/message/horse.h"
 
 #include "globals/userData.h"
-#include "net/changesInOrder.h"
 #include "net/reply.h"
 #include "util/heroUtil.h"
 #include "util/horseUtil.h"
+#include "util/outfits.h"
 
 namespace {
 
@@ -27,7 +27,6 @@ EquipRef newHorse(const HorseBean& bean) {
 }
 
 NewestState listed;
-ChangesInOrder rides;
 
 void takeHorses(const GC_getHorseInfosMessage& list) {
     if (!listed.takes()) return;
@@ -37,7 +36,7 @@ void takeHorses(const GC_getHorseInfosMessage& list) {
         const EquipRef& horse = UserData.horse.emplace_back(newHorse(bean));
         if (!horse->heroId.isZero()) UserData.horseOnHero[horse->heroId] = horse;
     }
-    rides.redo();
+    Outfits.redo();
     HeroUtil::invalidateHorseAppend();
 }
 const OnReply<&takeHorses> onHorses;
@@ -65,12 +64,12 @@ void leaveStable(const GC_getHorseFromBagMessage& moved) {
 const OnReply<&leaveStable> onMoved;
 
 void mount(const GC_On_HorseMessage& ride) {
-    rides.make([=] { HorseUtil::horseOnHandle(ride.heroId, ride.horseId); });
+    Outfits.make([=] { HorseUtil::horseOnHandle(ride.heroId, ride.horseId); });
 }
 const OnReply<&mount> onMounted;
 
 void dismount(const GC_Off_HorseMessage& ride) {
-    rides.make([=] { HorseUtil::horseOffHandle(ride.heroId, ride.horseId); });
+    Outfits.make([=] { HorseUtil::horseOffHandle(ride.heroId, ride.horseId); });
 }
 const OnReply<&dismount> onDismounted;
 

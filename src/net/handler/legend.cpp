@@ -1,19 +1,17 @@
 #include "globals/userData.h"
-#include "net/changesInOrder.h"
 #include "net/message/legendEvent.h"
 #include "net/reply.h"
 #include "util/equipUtil.h"
 #include "util/heroUtil.h"
 #include "util/legendUtil.h"
+#include "util/outfits.h"
 #include "util/purse.h"
 
 namespace {
 
-ChangesInOrder changes;  // of who wears what
-
 void take(const std::vector<LegendBean>& items) {
     for (const auto& item : items) LegendUtil::store(item);
-    changes.redo();
+    Outfits.redo();
 }
 
 void takeList(const GC_LegendEquip_ListMessage& list) {
@@ -54,12 +52,12 @@ void takeRefined(const GC_LegendEquip_RecoverOptMessage&) { askWhatHeHas(); }
 const OnReply<&takeRefined> onRefined;
 
 void putOn(const GC_LegendEquip_PutOnMessage& choice) {
-    changes.make([=] { LegendUtil::equipOnHandle(choice.heroId, choice.id); });
+    Outfits.make([=] { LegendUtil::equipOnHandle(choice.heroId, choice.id); });
 }
 const OnReply<&putOn> onPutOn;
 
 void putOff(const GC_LegendEquip_PutOffMessage& choice) {
-    changes.make([=] { LegendUtil::equipOffHandle(choice.heroId); });
+    Outfits.make([=] { LegendUtil::equipOffHandle(choice.heroId); });
 }
 const OnReply<&putOff> onPutOff;
 

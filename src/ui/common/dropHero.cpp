@@ -8,17 +8,12 @@
 #include "ui/map/placement.h"
 #include "ui/panel/alertNotice.h"
 #include "util/heroUtil.h"
-#include "vo/legendVo.h"
 
 void dropHero(const Long& heroId) {
     const Long id = heroId;  // the caller's may be part of the hero
     MapManager::deleteHero(id);
     HeroUtil::deleteHeroItem(id);
     UserData.sealOnHero.erase(id);
-    if (const auto legend = UserData.legendOnHero.extract(id); legend && legend.mapped()) {
-        legend.mapped()->heroId = {};
-        UserData.legendList.push_back(legend.mapped());
-    }
 }
 
 void dropHeroes(const std::vector<Long>& heroIds) {
