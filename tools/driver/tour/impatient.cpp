@@ -58,7 +58,7 @@ private:
             press(target);
             _driver.wait(GLANCE);  // here each answer comes at once
             const uint32_t left = UserData.gold;
-            press(target);
+            _driver.tap(target.at);  // whatever stands there by now
             _driver.wait(ANSWERED);
             if (UserData.gold < left) here.fault("the second half costs gold");
         });
