@@ -43,6 +43,11 @@ struct QuickChoices : GameDataTest {
         RoleData = {};
     }
 
+    template <class Told>
+    void choose(const Request& request, const Told& answer) {
+        send(request);
+        network.reply(0, Reply().tell(answer));
+    }
     template <class First, class Second>
     void choose(const Request& first, const Request& second, const First& toFirst, const Second& toSecond) {
         for (const Request& request : {first, second}) send(request);
@@ -112,26 +117,22 @@ TEST_F(QuickChoices, aPieceGivenToTwoHeroesIsWornByTheLaterOneAlone) {
     choose(CG_Equip_OnMessage{FIRST, HERO}, CG_Equip_OnMessage{FIRST, OTHER_HERO}, GC_Equip_OnMessage{FIRST, HERO},
            GC_Equip_OnMessage{FIRST, OTHER_HERO});
     EXPECT_FALSE(EquipUtil::hadEquipOn(HERO));
-    send(CG_Equip_OnMessage{FIRST, HERO});
-    network.reply(0, Reply().tell(GC_Equip_OnMessage{FIRST, HERO}));
+    choose(CG_Equip_OnMessage{FIRST, HERO}, GC_Equip_OnMessage{FIRST, HERO});
     EXPECT_FALSE(EquipUtil::hadEquipOn(OTHER_HERO));
 }
 
 TEST_F(QuickChoices, whatAHeroHasHadOnlyForAMomentIsNobodysAndHasStillDrivenOutTheOther) {
-    send(CG_On_HorseMessage{FIRST, OTHER_HERO});
-    network.reply(0, Reply().tell(GC_On_HorseMessage{FIRST, OTHER_HERO}));
+    choose(CG_On_HorseMessage{FIRST, OTHER_HERO}, GC_On_HorseMessage{FIRST, OTHER_HERO});
     choose(CG_On_HorseMessage{FIRST, HERO}, CG_On_HorseMessage{SECOND, HERO}, GC_On_HorseMessage{FIRST, HERO},
            GC_On_HorseMessage{SECOND, HERO});
     EXPECT_FALSE(UserData.horseOnHero.contains(OTHER_HERO));
 
-    send(CG_LegendEquip_PutOnMessage{OTHER_HERO, FIRST});
-    network.reply(0, Reply().tell(GC_LegendEquip_PutOnMessage{OTHER_HERO, FIRST}));
+    choose(CG_LegendEquip_PutOnMessage{OTHER_HERO, FIRST}, GC_LegendEquip_PutOnMessage{OTHER_HERO, FIRST});
     choose(CG_LegendEquip_PutOnMessage{HERO, FIRST}, CG_LegendEquip_PutOnMessage{HERO, SECOND},
            GC_LegendEquip_PutOnMessage{HERO, FIRST}, GC_LegendEquip_PutOnMessage{HERO, SECOND});
     EXPECT_FALSE(LegendUtil::wornBy(OTHER_HERO));
 
-    send(CG_Equip_OnMessage{FIRST, HERO});
-    network.reply(0, Reply().tell(GC_Equip_OnMessage{FIRST, HERO}));
+    choose(CG_Equip_OnMessage{FIRST, HERO}, GC_Equip_OnMessage{FIRST, HERO});
     choose(CG_Equip_OnMessage{SECOND, HERO}, CG_Equip_OnMessage{SECOND, OTHER_HERO}, GC_Equip_OnMessage{SECOND, HERO},
            GC_Equip_OnMessage{SECOND, OTHER_HERO});
     EXPECT_FALSE(EquipUtil::hadEquipOn(HERO));
@@ -144,8 +145,7 @@ TEST_F(QuickChoices, aPieceThatIsPutOnAgainStaysOn) {
 }
 
 TEST_F(QuickChoices, whoLeavesAHorseThatHasMadeRoomForAnotherStaysOnThatOne) {
-    send(CG_On_HorseMessage{FIRST, HERO});
-    network.reply(0, Reply().tell(GC_On_HorseMessage{FIRST, HERO}));
+    choose(CG_On_HorseMessage{FIRST, HERO}, GC_On_HorseMessage{FIRST, HERO});
     choose(CG_On_HorseMessage{SECOND, HERO}, CG_Off_HorseMessage{FIRST, HERO}, GC_On_HorseMessage{SECOND, HERO},
            GC_Off_HorseMessage{FIRST, HERO});
     ASSERT_TRUE(UserData.horseOnHero.contains(HERO));
