@@ -170,11 +170,11 @@ void changeItems(int code, double amount) {
     EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
 }
 
-void holdStack(const Long& id, int left) {
+void sellStack(const Long& id, int count) {
     auto& stacks = RoleData.proDataArr;
     const auto stack = std::ranges::find(stacks, id, &PropVo::id);
     if (stack == stacks.end() || !things.takesChange()) return;
-    stack->num = std::min(stack->num, left);  // the answer to an earlier sale may come later
+    stack->num -= count ? count : stack->num;
     if (stack->num <= 0) stacks.erase(stack);
     EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
 }

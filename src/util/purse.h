@@ -15,7 +15,7 @@ inline uint32_t countOf(int32_t told) { return static_cast<uint32_t>(std::max(to
 
 void changePurse(int currency, double amount);
 void changeItems(int code, double amount);  // of the items that the player holds, as they were last received
-void holdStack(const Long& id, int left);   // of these; after a sale
+void sellStack(const Long& id, int count);  // of these; 0: the whole stack
 void holdSouls(int32_t told);               // the plain ones, which are left now; several replies tell them
 void askForPurse();                         // the server's figures; answered by GC_Loading_FB_RoleMessage
 void askWhatHeHas();                        // his figures, items, equipment and heroes

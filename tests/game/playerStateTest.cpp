@@ -233,6 +233,15 @@ TEST_F(PlayerState, aSaleTakesFromItsStackOnceAlsoWhereItsCostIsToldToo) {
     EXPECT_EQ(RoleData.itemCount(5), 2);
 }
 
+TEST_F(PlayerState, whatIsBoughtDuringASaleStays) {
+    arrives(GC_Get_Item_ListMessage{.stacks = {{id(1), 5, 50, 1}}});
+    send(CG_Sell_BagMessage{.id = id(1), .itemType = BagItemType::PROPS, .count = 3});
+    send(Empty<6100>{});  // a purchase
+    network.reply(1, Reply().tell(GCAddMessage{3, 5, id(20)}));
+    network.reply(0, Reply().tell(GC_Sell_BagMessage{.id = id(1), .itemType = BagItemType::PROPS, .left = 47}));
+    EXPECT_EQ(RoleData.itemCount(5), 67);
+}
+
 TEST_F(PlayerState, rewardsAreBookedOnce) {
     readRow("app_playerexp.csv", {{0, "11"}, {1, "500"}});
     UserData.level = 10;

@@ -15,7 +15,7 @@ void change(int kind, int code, double amount) {
 
 void pay(const GCMinusMessage& cost, const CG_Sell_BagMessage& sale) {
     const bool isSold = cost.itemType == Prize::ITEM && sale.itemType == BagItemType::PROPS;
-    if (!isSold) change(cost.itemType, cost.unitId, -cost.num.number());  // else that answer tells what is left
+    if (!isSold) change(cost.itemType, cost.unitId, -cost.num.number());  // else it is taken with that answer
 }
 const OnReply<&pay> onCost;
 
