@@ -5,12 +5,20 @@
 #include "net/serviceManager.h"
 #include "util/waveUtil.h"
 
+namespace {
+
+ButtonLock entrances;  // he may enter one at a time: the server has him in the one that it was asked for last
+
+}  // namespace
+
 CopyAreaItem::CopyAreaItem() {
     stretched("panel_noticeBg", {15, 15, 16, 16}, {0, 0, 214, 44});
     _mark = picture("worldmap_copyMark", {2, 12});
     _name = text({.at = {22, 4}, .width = 120, .height = 19, .size = 12, .bold = true});
     _reached = text({.at = {22, 23}, .width = 120, .color = 0xd8c8a0, .size = 11});
-    button({.at = {142, 8}, .word = "worldmap_wordEnter"}, [this] { send(CG_InDieWarMapMessage{.mapId = _mapId}); });
+    entrances.add(*button({.at = {142, 8}, .word = "worldmap_wordEnter"}, [this] {
+        send(CG_InDieWarMapMessage{.mapId = _mapId}, wholeRun(), {.until = entrances.off()});
+    }));
 }
 
 void CopyAreaItem::update(const Entry& area) {
