@@ -92,6 +92,10 @@ int main(int count, char** values) {
     httplib::Server server;
     server.new_task_queue = [] { return new httplib::ThreadPool(32); };
     server.set_tcp_nodelay(true);
+    server.set_socket_options([](int socket) {  // the library's own would share the port with another ./run
+        constexpr int yes = 1;
+        setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+    });
     server.set_keep_alive_timeout(60);  // a client on a busy machine may connect, and send its request much later
     server.Get(".*", answer);
     server.Post(".*", answer);
