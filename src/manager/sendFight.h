@@ -4,7 +4,7 @@
 
 // Asks for a fight between heroes. Its record is booked, replayed and followed by its result and the way back, all by
 // the type and the switches that it was asked with.
-//     sendFight(FightType::PVP_ARENA, CG_Arena_FightMessage{.uid = uid}, {.enemyUID = uid, .myRankIndex = rank});
+//     sendFight(FightType::PVP_ARENA, CG_ARENA_FightMessage{.uid = uid}, {.enemyUID = uid, .myRankIndex = rank});
 void sendFight(int type, const Request&, const FightSwitches& = {});
 void sendFight(int type, const Request&, const FightSwitches&, Life&, Answer);
 

@@ -131,6 +131,7 @@ JewelryActivation::JewelryActivation()
     _lines->visible = false;
     _choice->on(event::CHANGE, [this] { showCosts(); });
     _roll = table->action(labelled("Kích Hoạt"), [this] { roll(); });
+    _roll->mergesDoubleClick = true;
 }
 
 bool JewelryActivation::takes(const EquipVo& jewel) const {
