@@ -28,6 +28,7 @@ void add(Written& table, const std::filesystem::path& file, bool isWhole, std::v
     std::ifstream in(file);
     size_t cells = 0;  // of the file's first row
     for (std::string line; std::getline(in, line);) {
+        if (line.ends_with('\r')) line.pop_back();
         if (!isWhole && (line.empty() || line.starts_with('#') || std::ranges::count(table.lines, line))) continue;
         table.lines.push_back(line);
         if (table.lines.size() <= header) continue;

@@ -62,6 +62,11 @@ WebAnswer file(const WebRequest& request) {
     return {.body = {bytes->begin(), bytes->end()}, .type = "application/octet-stream"};
 }
 
-const WebRoute routes[] = {{"cdn/resourceVersion.xml", versionList}, {"cdn/config/s", configuration}, {"cdn/", file}};
+WebAnswer page(const WebRequest&) { return {.body = "Thế giới mẫu: ở đây không nạp tiền."}; }
+
+const WebRoute routes[] = {{"cdn/resourceVersion.xml", versionList},
+                           {"cdn/config/s", configuration},
+                           {"cdn/", file},
+                           {"pay", page}};  // all pages of an operator
 
 }  // namespace

@@ -157,6 +157,8 @@ Window::Window(const std::string& title, Options options) : _screen(std::make_un
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO)) throw std::runtime_error(SDL_GetError());
+    const bool isUnseen = std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen";  // SDL's own last resort
+    if (isUnseen && !SDL_getenv("SDL_VIDEODRIVER")) throw std::runtime_error("No display: is DISPLAY set?");
     if (_screen->open(title, options, SDL_RENDERER_ACCELERATED) && !isEmulated(_screen->renderer)) {
         _screen->canvas = canvasOn(_screen->renderer);
     } else {

@@ -82,6 +82,7 @@ struct Recording {
 
 int main(int count, char** arguments) try {
     const Options options = read(count, arguments);
+    if (options.script.empty() && !options.isLive) throw std::runtime_error("What to play? --script FILE or --live");
     const auto steps = options.script.empty() ? std::vector<Step>() : readScript(options.script);
     seedChance(options.seed);
     http::repeatable(true);

@@ -38,7 +38,7 @@ struct OnPurchase {
     static void tell(Visit&, const CG_Shop_Buy_ItemMessage&);
 };
 
-// Rewards that can be taken once, each by a number that its feature chooses, such as the request's id and a tier.
+// Rewards that can be taken once, each by a number that its feature chooses, such as the reply's id and a tier.
 struct Claims {
     static constexpr const char* name = "claims";
     struct Claim {
