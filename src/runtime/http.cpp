@@ -44,6 +44,7 @@ public:
         set(CURLOPT_MAXAGE_CONN, long(LONGEST_KEPT / 1000));
         if (hasJustSlept()) set(CURLOPT_FRESH_CONNECT, 1L);
         set(CURLOPT_BUFFERSIZE, long(CURL_MAX_READ_SIZE));
+        set(CURLOPT_ACCEPT_ENCODING, "identity");  // what comes compressed all the same is unpacked
         set(CURLOPT_WRITEDATA, this);
         set(CURLOPT_WRITEFUNCTION, &receive);
         set(CURLOPT_HEADERDATA, this);
@@ -92,6 +93,8 @@ private:
     void preparePost() {
         header("Content-Type: application/octet-stream");
         header("Expect:");  // no second round trip before a large body
+        // Over HTTP/2 all share one connection, and those under way are lost when the server ends it.
+        set(CURLOPT_HTTP_VERSION, long(CURL_HTTP_VERSION_1_1));
         set(CURLOPT_POST, 1L);
         set(CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(_request.body.size()));
         // Read from here, and with no way to rewind, a body can't go out again when a kept connection breaks: the

@@ -80,6 +80,18 @@ TEST_F(Http, tellsWhatWentWrongWithoutTheAddress) {
     }
 }
 
+// A cache may keep what it got for somebody else.
+TEST_F(Http, unpacksWhatComesCompressedUnasked) {
+    static constexpr char ZIPPED[] =
+        "\x1f\x8b\x08\x00\x00\x00\x00\x00\x02\x03"
+        "\xcb\xcf\x06\x00\x47\xdd\xdc\x79\x02\x00\x00\x00";
+    _server.Get("/", [](const httplib::Request&, httplib::Response& answer) {
+        answer.set_header("Content-Encoding", "gzip");
+        answer.set_content(ZIPPED, sizeof ZIPPED - 1, "a/b");
+    });
+    EXPECT_EQ(fetch(at("/")).text(), "ok");
+}
+
 TEST_F(Http, givesUpWithItsLife) {
     _server.Get("/", [](const httplib::Request&, httplib::Response&) {});
     bool delivered = false;
