@@ -14,7 +14,7 @@ namespace http {
 using Bytes = std::vector<uint8_t>;
 
 struct Answer {
-    int status = 0;  // 0: none came, `error` says why
+    int status = 0;  // 0: none came, `error` says why; -1: nor has the body of a post gone out
     Bytes body{};
     std::string error{};  // holds no address: those carry the login
     bool ok() const { return status == 200; }

@@ -61,6 +61,22 @@ TEST_F(SessionTest, aLostQuestionIsAskedAgainUntilItIsAnswered) {
     EXPECT_TRUE(network.open.empty());
 }
 
+// Else a battle would be won for nothing; and twice, if the report had been booked.
+TEST_F(SessionTest, aBattlesEndIsReportedAgainOnlyIfTheServerHasNotHeardIt) {
+    Life battle;
+    bool isRefused = false;
+    Session::reportBattle(Empty<6100>{}, battle, [&] { isRefused = true; });
+    network.answer(0, {.status = 503});
+    client.after(2500);
+    ASSERT_EQ(network.type(0), 6100);
+    EXPECT_FALSE(isRefused);
+    network.answer(0, {.error = "lost"});
+    EXPECT_TRUE(isRefused);
+    client.after(2500);
+    ASSERT_EQ(network.open.size(), 1u);
+    EXPECT_EQ(network.type(0), CG_Loading_RoleMessage::type);
+}
+
 TEST_F(SessionTest, ofChoicesInAPlaceOnlyTheLastIsAskedForAgain) {
     const auto askedAgain = [this](const auto& insist) {
         for (const int32_t kind : {1, 2}) {

@@ -57,6 +57,20 @@ Call askingFor(const Request& state, const std::shared_ptr<void>& rest) {
     return [state, rest] { askUntilAnswered(state, shell<Standing>().questions, {.until = rest, .afterTwin = true}); };
 }
 
+// What the server has not heard is told again, while the player still waits for it.
+void tellResult(const Request& request, const BattleReport& report, const Answer::Refused& refused, int furtherTimes) {
+    constexpr double SOON = 2000;
+    const auto unanswered = [=](int feedback) {
+        if (feedback == Answer::LOST && NetworkView.isUnheard && furtherTimes > 0)
+            return after(wholeRun(), SOON, [=] {
+                if (report.isAwaited) unprompted([&] { tellResult(request, report, refused, furtherTimes - 1); });
+            });
+        if (feedback == Answer::LOST) Session::insistOnEach(CG_Loading_RoleMessage{});
+        if (report.isAwaited) refused(feedback);
+    };
+    send(request, wholeRun(), {.refused = unanswered, .carries = report, .afterTwin = true});
+}
+
 }  // namespace
 
 void Session::askLater(Life& life, double pause, const Call& ask) {
@@ -94,10 +108,6 @@ void Session::demand(const Request& request, Life& life) {
 }
 
 void Session::reportBattle(const Request& request, Life& battle, Answer::Refused refused) {
-    const BattleReport report{battle.token()};
-    const auto unanswered = [report, refused = std::move(refused)](int feedback) {
-        if (feedback == Answer::LOST) insistOnEach(CG_Loading_RoleMessage{});
-        if (report.isAwaited) refused(feedback);
-    };
-    send(request, wholeRun(), {.refused = unanswered, .carries = report, .afterTwin = true});
+    constexpr int FURTHER_TIMES = 4;
+    tellResult(request, {battle.token()}, refused, FURTHER_TIMES);
 }
