@@ -111,6 +111,10 @@ int main(int count, char** values) {
         for (;; std::this_thread::sleep_for(std::chrono::milliseconds(40))) turnSockets();
     }).detach();
     std::cout << Options.address() << std::endl;
+    if (!std::cout) {  // into a file on a full disk: whoever started us waits for it
+        std::perror("sample services");
+        _exit(1);
+    }
 
     std::thread([&] {
         int signal = 0;

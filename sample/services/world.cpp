@@ -1,5 +1,7 @@
 #include "world.h"
 
+#include <iostream>
+
 #include "base/digest.h"
 #include "net/wire/fields.h"
 #include "runtime/files.h"
@@ -86,5 +88,12 @@ void WorldState::load() {
 
 void WorldState::save() {
     Bytes now = bytes();
-    if (now != _saved && !Folder(Options.state).write(FILE_NAME, now)) _saved = std::move(now);
+    if (now == _saved) return;
+    if (const std::error_code error = Folder(Options.state).write(FILE_NAME, now)) {
+        static std::error_code told;
+        if (std::exchange(told, error) != error)
+            std::cerr << "What you play isn't kept: " + error.message() + ": " + Options.state + '\n';
+    } else {
+        _saved = std::move(now);
+    }
 }
