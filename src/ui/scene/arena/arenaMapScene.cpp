@@ -214,7 +214,7 @@ private:
         showBackdrop({"pvp_arenaMapBg", substitute("pvpMap/battleBg_{0}.jpg", {name}), true});
         (atHome ? UIManager::backButton() : UIManager::backMainTownButton()).unShow(*this);
         showBack(atHome ? UIManager::backMainTownButton() : UIManager::backButton());
-        if (std::exchange(_playsMusic, isAdvanced()) != _playsMusic) {
+        if (std::exchange(_playsMusic, isAdvanced()) != isAdvanced()) {
             if (_playsMusic)
                 SoundManager::playMusic("dorvakelin/MsArena", 0);
             else
