@@ -128,7 +128,7 @@ TEST_F(LoadingTest, aBattleLoadsWhoTakesPart) {
     package("monster3", "Wolf");
     package("pveSkillmc/skill16", "Flame");
     UserData.newGuidIndex = UserData.newGuidTotal + 1;
-    const auto before = BackgroundLoadManager;
+    const auto before = std::exchange(BackgroundLoadManager, {});
     BackgroundLoadManager.startGoesOn = say("started ");
     BackgroundLoadManager.loadTower();
     BackgroundLoadManager.loadTower();
