@@ -11,9 +11,12 @@
 //     Outfits.redo();
 class ChangesInOrder {
 public:
-    void make(const Call& change) {
-        change();
+    void make(const Call& change) {  // a choice: a later one may undo it
+        add(change);
         redo();
+    }
+    void add(const Call& change) {  // an amount
+        change();
         _made.emplace(NewestState::askedAt(), change);
     }
     void redo() const {  // those that were asked for after the answer that is being read

@@ -8,15 +8,16 @@
 #include "data/progress.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
+#include "net/changesInOrder.h"
 #include "net/message/bag.h"
 #include "net/message/equipList.h"
 #include "net/message/heroList.h"
 #include "net/message/role.h"
-#include "net/newestState.h"
 #include "net/occasion.h"
 #include "net/serviceManager.h"
 #include "util/bagItem.h"
 #include "util/heldWhenAsked.h"
+#include "vo/equipVo.h"
 #include "vo/heroVo.h"
 
 namespace {
@@ -27,96 +28,71 @@ bool followsIncomeRate(int currency) {
     return currency != Currency::GOLD && currency != Currency::ARMY_ORDER && currency != Currency::PVP_ORDER;
 }
 
+void findLimit() {
+    if (const double* limit = playerExpData().find(static_cast<int32_t>(UserData.level))) UserData.curExpLimit = *limit;
+}
 void addExperience(double amount) {  // at most one level: the server settles what lies beyond
     UserData.curExp = std::max(0.0, UserData.curExp + amount);
     const bool isTop = UserData.curExpLimit <= 0 || UserData.level >= TOP_LEVEL;  // the last level of a table has none
     if (isTop || UserData.curExp < UserData.curExpLimit) return;
     UserData.curExp -= UserData.curExpLimit;
     ++UserData.level;
-    if (const double* limit = playerExpData().find(static_cast<int32_t>(UserData.level))) UserData.curExpLimit = *limit;
-    EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
+    findLimit();
 }
 
-// All is asked for once more where the client can't be sure of it. Only an answer to something that the player did
-// leads to that: a server may tell changes with every answer, with these too, and the asking would never end.
+// The server may have handled what was under way at once in another order, or have told a cost before the gain that
+// paid it. All is then asked for once more. Only what the player does leads to that: a server may tell changes with
+// every answer, with these too, and the asking would never end.
 void askOnceItIsQuiet() {
     constexpr double PAUSE = 5000;
     static Life quiet;
     quiet.end();
     after(quiet, PAUSE, askWhatHeHas);
 }
+NewestState figuresRead, deedRead;  // by when they were read
+void noteReading(NewestState& read, const NewestState& other) {
+    if (other.isNews()) askOnceItIsQuiet();
+    read.changes();
+}
 
-// What is told of one sort of what he has. Some answers tell all of it (a whole), others what has changed, and they
-// come in any order. A whole has the changes that were asked for before it: they don't count again. One that was asked
-// for later it can't have: then the whole is asked for again.
-class Told {
-public:
-    bool takesChange() {
-        if (Occasion.answer.isToDeed) noteReading(_deedRead, _wholeRead);
-        if (_whole.isNews()) return false;
-        _newest.takes();
-        return true;
-    }
-
-    // Again at once, as what he has just pressed rests until it is there, but only once, as a server may tell changes
-    // all the time.
-    template <class Question>
-    bool takesWhole(const HoldingsAsked& asked) {
-        if (_newest.isNews() && !asked.isAgain) {
-            anew([] { send(Question{}, wholeRun(), {.carries = HoldingsAsked{.isAgain = true}}); });
-            return false;
-        }
-        noteReading(_wholeRead, _deedRead);
-        _newest.takes();
-        _whole.takes();
-        return true;
-    }
-
-private:
-    // What was asked for before the other one was read was under way together with it, and the server may have handled
-    // them in another order.
-    static void noteReading(NewestState& read, const NewestState& other) {
-        if (other.isNews()) askOnceItIsQuiet();
-        read.changes();
-    }
-
-    NewestState _whole, _newest;        // by when they were asked for: the last whole, and the last whole or change
-    NewestState _wholeRead, _deedRead;  // by when they were read: the last whole, and the last change by a deed
+// Some answers tell how much he has, others what has changed, and they come in any order.
+struct Told {
+    NewestState howMuch;     // with the changes that were asked for before it
+    ChangesInOrder changes;  // those asked for later are booked on it again
 };
-Told money, growth, things;  // experience and orders grow: the purse tells money alone, the figures both
+Told money, standing, orders, things;
 NewestState souls;
 
+void hold(Told& told, const Call& fill) {
+    if (!told.howMuch.takes()) return;
+    fill();
+    told.changes.redo();
+}
+
+void change(Told& told, const Call& book) {
+    if (Occasion.answer.isToDeed) noteReading(deedRead, figuresRead);
+    if (!told.howMuch.isNews()) told.changes.add(book);
+}
+
 double changed(double held, double amount) {
-    if (held + amount < 0 && Occasion.answer.isToDeed) askOnceItIsQuiet();  // he has paid with what is yet to be told
+    if (held + amount < 0 && Occasion.answer.isToDeed) askOnceItIsQuiet();
     return std::max(0.0, held + amount);
 }
-void add(uint32_t& count, double amount) { count = toUint(changed(count, amount)); }
+void add(int currency, double amount) {
+    const auto count = [&](uint32_t& held) { held = toUint(changed(held, amount)); };
+    if (currency == Currency::SILVER) UserData.silver = changed(UserData.silver, amount);
+    if (currency == Currency::GOLD) count(UserData.gold);
+    if (currency == Currency::EXPLOIT) count(UserData.exploit);
+    if (currency == Currency::EXPERIENCE) addExperience(amount);
+    if (currency == Currency::ARMY_ORDER) count(UserData.armyOrder);
+    if (currency == Currency::PVP_ORDER) count(UserData.pvpOrderNum);
+}
 
-bool book(int currency, double amount) {
-    if (!(currency <= Currency::EXPLOIT ? money : growth).takesChange()) return false;
-    switch (currency) {
-        case Currency::SILVER:
-            UserData.silver = changed(UserData.silver, amount);
-            break;
-        case Currency::GOLD:
-            add(UserData.gold, amount);
-            break;
-        case Currency::EXPLOIT:
-            add(UserData.exploit, amount);
-            break;
-        case Currency::EXPERIENCE:
-            addExperience(amount);
-            break;
-        case Currency::ARMY_ORDER:
-            add(UserData.armyOrder, amount);
-            break;
-        case Currency::PVP_ORDER:
-            add(UserData.pvpOrderNum, amount);
-            break;
-        default:
-            return false;
-    }
-    return true;
+void book(int currency, double amount) {
+    Told& told = currency <= Currency::EXPLOIT ? money : currency == Currency::EXPERIENCE ? standing : orders;
+    const uint32_t level = UserData.level;
+    change(told, [=] { add(currency, amount); });
+    if (UserData.level > level) EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
 }
 
 int purseOf(int currency) { return currency == Currency::TAX_SILVER ? int(Currency::SILVER) : currency; }
@@ -138,13 +114,55 @@ void bookItems(int code, double amount) {
 
 }  // namespace
 
-bool takesFigures(const HoldingsAsked& asked) {  // nobody enters without them, be they outdated
-    const bool isNewest =
-        money.takesWhole<CG_Loading_RoleMessage>(asked) && growth.takesWhole<CG_Loading_RoleMessage>(asked);
-    return isNewest || !Occasion.isAnew;
+void holdMoney(const GC_Loading_FB_RoleMessage& purse) {
+    noteReading(figuresRead, deedRead);
+    hold(money, [&] {
+        UserData.gold = countOf(purse.gold);
+        UserData.silver = purse.silver.number();
+        UserData.exploit = countOf(purse.exploit);
+        UserData.ownVipLv = countOf(purse.vipLv);
+        UserData.vipScore = purse.vipScore;
+    });
 }
-bool takesPurse(const HoldingsAsked& asked) { return money.takesWhole<CG_Loading_FB_RoleMessage>(asked); }
-bool takesItems(const HoldingsAsked& asked) { return things.takesWhole<CG_Get_Item_ListMessage>(asked); }
+
+void holdStanding(int32_t level, double experience) {
+    hold(standing, [&] {
+        UserData.level = countOf(level);
+        UserData.curExp = experience;
+        findLimit();
+    });
+}
+
+void holdOrders(int32_t army, int32_t pvp) {
+    hold(orders, [&] {
+        UserData.armyOrder = countOf(army);
+        UserData.pvpOrderNum = countOf(pvp);
+    });
+    for (const int currency : {Currency::ARMY_ORDER, Currency::PVP_ORDER}) announce(currency);
+}
+
+void holdItems(const Call& fill) {
+    noteReading(figuresRead, deedRead);
+    hold(things, fill);
+    EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
+}
+
+void sellStack(const Long& id, int count) {
+    change(things, [=] {
+        auto& stacks = RoleData.proDataArr;
+        const auto stack = std::ranges::find(stacks, id, &PropVo::id);
+        if (stack == stacks.end()) return;
+        stack->num -= count ? count : stack->num;
+        if (stack->num <= 0) stacks.erase(stack);
+    });
+    EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
+}
+
+void holdSouls(int32_t told) {
+    if (!souls.takes()) return;
+    UserData.soul = countOf(told);
+    EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
+}
 
 void askForPurse() { send(CG_Loading_FB_RoleMessage{}); }
 void askWhatHeHas() {
@@ -161,27 +179,12 @@ void askWhatHeHas() {
 }
 
 void changePurse(int currency, double amount) {
-    if (book(purseOf(currency), amount)) announce(purseOf(currency));
+    book(purseOf(currency), amount);
+    announce(purseOf(currency));
 }
 
 void changeItems(int code, double amount) {
-    if (!things.takesChange()) return;
-    bookItems(code, amount);
-    EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
-}
-
-void sellStack(const Long& id, int count) {
-    auto& stacks = RoleData.proDataArr;
-    const auto stack = std::ranges::find(stacks, id, &PropVo::id);
-    if (stack == stacks.end() || !things.takesChange()) return;
-    stack->num -= count ? count : stack->num;
-    if (stack->num <= 0) stacks.erase(stack);
-    EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
-}
-
-void holdSouls(int32_t told) {
-    if (!souls.takes()) return;
-    UserData.soul = countOf(told);
+    change(things, [=] { bookItems(code, amount); });
     EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
 }
 
@@ -196,7 +199,8 @@ void EquipUtil::parseGetMoney(const std::vector<BagItemVo>& rewards, bool show, 
         if (reward.itemType != Prize::CURRENCY) continue;
         const int currency = purseOf(reward.codeId);
         const double rate = followsIncomeRate(currency) ? UserData.incomeRate : 1;
-        if (book(currency, double(reward.num) * times * rate) && show) changed.insert(currency);
+        book(currency, double(reward.num) * times * rate);
+        if (show) changed.insert(currency);
     }
     for (const int currency : changed) announce(currency);
 }

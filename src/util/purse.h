@@ -5,6 +5,8 @@
 #include "base/life.h"
 #include "vo/bagItemVo.h"
 
+struct GC_Loading_FB_RoleMessage;
+
 // What the player has by number. Currencies go by the codes that prizes of kind 1 name; whoever shows them hears of
 // every change, see GameEvent::PURSE_CHANGED.
 struct Currency {
@@ -14,19 +16,18 @@ struct Currency {
 inline uint32_t countOf(int32_t told) { return static_cast<uint32_t>(std::max(told, 0)); }  // by a server
 
 void changePurse(int currency, double amount);
-void changeItems(int code, double amount);  // of the items that the player holds, as they were last received
-void sellStack(const Long& id, int count);  // of these; 0: the whole stack
-void holdSouls(int32_t told);               // the plain ones, which are left now; several replies tell them
-void askForPurse();                         // the server's figures; answered by GC_Loading_FB_RoleMessage
-void askWhatHeHas();                        // his figures, items, equipment and heroes
+void changeItems(int code, double amount);
+void sellStack(const Long& id, int count);  // 0: all of it
 
-// Whether the answer that is being read is to be taken. One that doesn't know of a later change is asked for again.
-struct HoldingsAsked {  // what that question carries
-    bool isAgain = false;
-};
-bool takesFigures(const HoldingsAsked&);
-bool takesPurse(const HoldingsAsked&);
-bool takesItems(const HoldingsAsked&);
+// How much he has. Several replies tell it, and the one asked for last counts.
+void holdMoney(const GC_Loading_FB_RoleMessage&);
+void holdStanding(int32_t level, double experience);
+void holdOrders(int32_t army, int32_t pvp);
+void holdSouls(int32_t told);      // the plain ones
+void holdItems(const Call& fill);  // by their list
+
+void askForPurse();   // the server's figures; answered by GC_Loading_FB_RoleMessage
+void askWhatHeHas();  // his figures, items, equipment and heroes
 
 // For whoever shows what he has, or what that is enough for. A window has its countAnew().
 void onHoldingsChange(Life&, const Call& countAnew);

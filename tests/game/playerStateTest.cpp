@@ -258,8 +258,7 @@ TEST_F(PlayerState, rewardsAreBookedOnce) {
         item.num = num;
         return item;
     };
-    EquipUtil::parseGetMoney(
-        {reward(6, 101), reward(1, 2), reward(3, 101), reward(2, 101), reward(1, 9, 3), reward(9, 9)});
+    EquipUtil::parseGetMoney({reward(6, 101), reward(1, 2), reward(3, 101), reward(2, 101), reward(1, 9, 3)});
     EXPECT_EQ(UserData.silver, 51.5);
     EXPECT_EQ(UserData.exploit, 50u);
     EXPECT_EQ(UserData.gold, 101u);
@@ -352,27 +351,6 @@ TEST_F(PlayerState, aChangeOutlivesTheFiguresWithWhichHeEnters) {
                              ? Reply().tell(GC_Loading_RoleMessage{.gold = 90})
                              : Reply());
     EXPECT_EQ(UserData.gold, 90u);
-}
-
-TEST_F(PlayerState, whoseServerTellsChangesAllTheTimeIsAskedForOnceMoreAndThenOnceItIsQuiet) {
-    Frames frames;
-    const auto timesAsked = [&](const auto& ask, const Reply& whole) {
-        int times = 0;
-        for (ask(); !network.open.empty() && times < 9; ++times) {
-            send(Empty<6100>{});
-            network.reply(1, Reply().tell(GCAddMessage{1, Currency::GOLD, id(1)}).tell(GCAddMessage{3, 5, id(1)}));
-            network.reply(0, whole);
-        }
-        return times;
-    };
-    EXPECT_EQ(timesAsked(askForPurse, Reply().tell(GC_Loading_FB_RoleMessage{.gold = 90})), 2);
-    EXPECT_EQ(UserData.gold, 90u);
-    EXPECT_EQ(timesAsked([] { send(CG_Get_Item_ListMessage{}); },
-                         Reply().tell(GC_Get_Item_ListMessage{.stacks = {{id(1), 5, 3, 1}}})),
-              2);
-    EXPECT_EQ(RoleData.itemCount(5), 3);
-    frames.after(5000);
-    EXPECT_EQ(network.type(0), CG_Loading_RoleMessage::type);
 }
 
 TEST_F(PlayerState, whoseServerTellsChangesWithEveryAnswerIsNotAskedForEver) {

@@ -1,6 +1,5 @@
 #include "net/message/bag.h"
 
-#include "com/zolt/events/eventManager.h"
 #include "globals/roleData.h"
 #include "net/reply.h"
 #include "util/bagItem.h"
@@ -8,8 +7,7 @@
 
 namespace {
 
-void takeItems(const GC_Get_Item_ListMessage& list, const HoldingsAsked& asked) {
-    if (!takesItems(asked)) return;
+void fillItems(const GC_Get_Item_ListMessage& list) {
     RoleData.proDataArr.clear();
     for (const auto& stack : list.stacks) {
         PropVo prop = EquipUtil::getPropVo(stack.codeId);
@@ -19,7 +17,9 @@ void takeItems(const GC_Get_Item_ListMessage& list, const HoldingsAsked& asked) 
         prop.time = static_cast<uint32_t>(stack.time);
         RoleData.proDataArr.push_back(std::move(prop));
     }
-    EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
+}
+void takeItems(const GC_Get_Item_ListMessage& list) {
+    holdItems([&] { fillItems(list); });
 }
 const OnReply<&takeItems> onItems;
 

@@ -3,7 +3,6 @@
 #include "base/clock.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/frame.h"
-#include "data/progress.h"
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
 #include "net/message/activityList.h"
@@ -30,13 +29,12 @@
 namespace {
 
 void fillPurse(const GC_Loading_RoleMessage& role) {
-    UserData.gold = countOf(role.gold);
-    UserData.silver = role.silver.number();
-    UserData.exploit = countOf(role.exploit);
+    holdMoney({role.gold, role.silver, role.exploit, role.vipLv, role.vipScore});
+    holdStanding(role.level, role.curExp.number());
+    holdOrders(role.armyOrder, role.pvpOrderNum);
+    holdSouls(role.soul);
     UserData.heroGold = countOf(role.heroGold);
-    UserData.armyOrder = countOf(role.armyOrder);
     UserData.armyOrderLimit = countOf(role.armyOrderLimit);
-    UserData.pvpOrderNum = countOf(role.pvpOrderNum);
     UserData.pvpOrderLimit = countOf(role.pvpOrderLimit);
 }
 
@@ -67,8 +65,6 @@ void fillProgress(const GC_Loading_RoleMessage& role) {
 }
 
 void fillMemberships(const GC_Loading_RoleMessage& role) {
-    UserData.ownVipLv = countOf(role.vipLv);
-    UserData.vipScore = role.vipScore;
     UserData.yellowLv = role.yellowLv;
     UserData.isYearYellow = role.isYearYellow;
     UserData.isSuperYellow = role.isSuperYellow;
@@ -82,13 +78,9 @@ void fillMemberships(const GC_Loading_RoleMessage& role) {
 }
 
 void fillFigures(const GC_Loading_RoleMessage& role) {
-    UserData.level = countOf(role.level);
-    UserData.curExp = role.curExp.number();
-    if (const double* limit = playerExpData().find(role.level)) UserData.curExpLimit = *limit;
     fillPurse(role);
     fillLimits(role);
     fillMemberships(role);
-    holdSouls(role.soul);
 }
 
 void fillPlayer(const GC_Loading_RoleMessage& role) {
@@ -123,8 +115,7 @@ void enterGame(const GC_Loading_RoleMessage& role) {
     HomeMap::askAgain();  // it also comes after a battle whose end was not answered, wherever he is by then
 }
 
-void takeRole(const GC_Loading_RoleMessage& role, const HoldingsAsked& asked) {
-    if (!takesFigures(asked)) return;
+void takeRole(const GC_Loading_RoleMessage& role) {
     if (!Occasion.isAnew) return enterGame(role);
     const uint32_t levelBefore = UserData.level;
     fillFigures(role);  // he stays where he is
@@ -137,14 +128,8 @@ void askForMerchant(uint32_t vipLevel) {
     if (vipLevel >= BLACK_MARKET_VIP) Session::insistOnEach(CG_Black_Shop_openInfoMessage{});
 }
 
-void takePurse(const GC_Loading_FB_RoleMessage& purse, const HoldingsAsked& asked) {
-    if (takesPurse(asked)) {
-        UserData.gold = countOf(purse.gold);
-        UserData.silver = purse.silver.number();
-        UserData.exploit = countOf(purse.exploit);
-        UserData.ownVipLv = countOf(purse.vipLv);
-        UserData.vipScore = purse.vipScore;
-    }
+void takePurse(const GC_Loading_FB_RoleMessage& purse) {
+    holdMoney(purse);
     if (!GlobalVarData.openBlackShop) askForMerchant(countOf(purse.vipLv));  // a payment may have raised it
 }
 const OnReply<&takePurse> onPurse;

@@ -9,8 +9,7 @@ namespace {
 void takeOrders(const GCGetTokenMessage& orders) {
     UserData.armyOrderLimit = countOf(orders.armyOrderLimit);
     UserData.pvpOrderLimit = countOf(orders.pvpOrderLimit);
-    changePurse(Currency::ARMY_ORDER, orders.armyOrder - double(UserData.armyOrder));
-    changePurse(Currency::PVP_ORDER, orders.pvpOrderNum - double(UserData.pvpOrderNum));
+    holdOrders(orders.armyOrder, orders.pvpOrderNum);
 }
 const OnReply<&takeOrders> onOrders;
 
