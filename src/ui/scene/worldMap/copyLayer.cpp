@@ -5,19 +5,13 @@
 #include "net/serviceManager.h"
 #include "util/waveUtil.h"
 
-namespace {
-
-ButtonLock entrances;  // he may enter one at a time: the server has him in the one that it was asked for last
-
-}  // namespace
-
-CopyAreaItem::CopyAreaItem() {
+CopyAreaItem::CopyAreaItem(ButtonLock& entering) {
     stretched("panel_noticeBg", {15, 15, 16, 16}, {0, 0, 214, 44});
     _mark = picture("worldmap_copyMark", {2, 12});
     _name = text({.at = {22, 4}, .width = 120, .height = 19, .size = 12, .bold = true});
     _reached = text({.at = {22, 23}, .width = 120, .color = 0xd8c8a0, .size = 11});
-    entrances.add(*button({.at = {142, 8}, .word = "worldmap_wordEnter"}, [this] {
-        send(CG_InDieWarMapMessage{.mapId = _mapId}, wholeRun(), {.until = entrances.off()});
+    entering.add(*button({.at = {142, 8}, .word = "worldmap_wordEnter"}, [this, &entering] {
+        send(CG_InDieWarMapMessage{.mapId = _mapId}, wholeRun(), {.until = entering.off()});
     }));
 }
 
@@ -35,9 +29,8 @@ CopyLayer::CopyLayer() {
     stretched("worldmap_waveBar", {15, 15, 16, 16}, {0, 0, 230, 147});
     text({.at = {10, 7}, .color = 0xffd800, .size = 13, .bold = true})->text("Phụ bản");
     _orders = text({.at = {120, 8}, .width = 100, .size = 11, .align = "right"});
-    _cells = put(make<PagedCells<CopyAreaItem>>(
-                     CellGrid{.rows = 2, .step = {0, 47}, .pager = Point{46, 92}, .pagerOnlyIfNeeded = true}),
-                 {8, 28});
+    const CellGrid grid{.rows = 2, .step = {0, 47}, .pager = Point{46, 92}, .pagerOnlyIfNeeded = true};
+    _cells = put(make<PagedCells<CopyAreaItem>>(grid, [this] { return make<CopyAreaItem>(_entering); }), {8, 28});
 }
 
 void CopyLayer::selectedIndex(int index) {

@@ -5,7 +5,7 @@
 // A copy area as the list shows it: its name, how far the player has come in it, and the way in.
 class CopyAreaItem final : public View {
 public:
-    CopyAreaItem();
+    explicit CopyAreaItem(ButtonLock& entering);
     struct Entry {
         int mapId = 0, waveId = 0;
         bool isMarked = false;
@@ -29,6 +29,7 @@ private:
     void fill();
     std::vector<CopyAreaItem::Entry> _areas;
     int _selectedIndex = -1;
+    ButtonLock _entering;  // one at a time: the server has him in the area that it was asked for last
     Ref<GameTextField> _orders;
     Ref<PagedCells<CopyAreaItem>> _cells;
 };
