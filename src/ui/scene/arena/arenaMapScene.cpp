@@ -214,7 +214,8 @@ private:
         showBackdrop({"pvp_arenaMapBg", substitute("pvpMap/battleBg_{0}.jpg", {name}), true});
         (atHome ? UIManager::backButton() : UIManager::backMainTownButton()).unShow(*this);
         showBack(atHome ? UIManager::backMainTownButton() : UIManager::backButton());
-        if (std::exchange(_playsMusic, isAdvanced()) != isAdvanced()) {
+        const bool hasPlayed = std::exchange(_playsMusic, isAdvanced());
+        if (_playsMusic != hasPlayed) {
             if (_playsMusic)
                 SoundManager::playMusic("dorvakelin/MsArena", 0);
             else
