@@ -13,8 +13,7 @@ struct NetworkViewState {
     std::function<void()> outOfStep = [] {};       // an answer got lost: what the server has booked must be asked for
     std::function<void(std::function<void()>)> later = [](auto call) { call(); };  // when the line may be there again
     std::function<std::optional<std::string>(int code)> errorText = [](int) { return std::optional<std::string>(); };
-    bool isDown = false;     // the game server: it answers nothing
-    bool isUnheard = false;  // what was lost last never came to the game server, so it can't be booked twice
+    bool isDown = false;                                            // the game server: it answers nothing
     double lastFailure = -std::numeric_limits<double>::infinity();  // when the player last heard of one
 };
 inline NetworkViewState NetworkView;

@@ -11,6 +11,7 @@ struct AnswerInHand {
     LifeToken isNewest{};     // until the same subject is asked about again
     bool isToDeed = false;    // to something that the player did, see `unprompted`
     bool isDeedLost = false;  // nobody knows what became of that
+    bool isUnheard = false;   // none came, as the question itself has never reached the server
     bool isOvertaken() const { return askedAt && !isNewest; }
 };
 

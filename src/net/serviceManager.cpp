@@ -29,10 +29,10 @@ int32_t resultOf(int request, const std::vector<Received>& received) {
     return Answer::SILENT;
 }
 
-// Whatever stands before the server may turn requests away, as too many or while it rests.
+// What stands before the server turns requests away with these, as too many or while the server rests.
 bool isUnheard(const http::Answer& answer) {
     constexpr int UNAVAILABLE = 503, TOO_MANY = 429;
-    return answer.status < 0 || answer.status == UNAVAILABLE || answer.status == TOO_MANY;
+    return answer.isUnsent || answer.status == UNAVAILABLE || answer.status == TOO_MANY;
 }
 
 }  // namespace
@@ -70,8 +70,8 @@ void ServiceManager::read(const Bytes& frame, const http::Answer& answer) {
     const bool isQuiet = isPolled(request.type) || request.type == CGGetTokenMessage::type;  // asked every few seconds
     if (isQuiet || answer.ok()) NetworkView.isDown = !answer.ok();
     if (!answer.ok() && !isQuiet) showFailure();
-    NetworkView.isUnheard = isUnheard(answer);
     _questions.answered(frame, &request, [&](const Asked& asked) -> Questions::Outcome {
+        Occasion.answer.isUnheard = isUnheard(answer);
         if (!answer.ok()) return {Answer::LOST, !isQuiet};
         const auto received = receiveAll(GameByteArray(answer.body), asked);
         const int32_t result = resultOf(request.type, received);

@@ -144,7 +144,7 @@ private:
         _due = clockMilliseconds() + (delay < 0 ? LONGEST_SILENCE : delay);
     }
     void fail(const char* why) {
-        _answer = {.status = _request.isPost && !_sent ? -1 : 0, .error = why};
+        _answer = {.isUnsent = _request.isPost && !_sent, .error = why};
         _finished = true;
     }
 

@@ -14,7 +14,8 @@ namespace http {
 using Bytes = std::vector<uint8_t>;
 
 struct Answer {
-    int status = 0;  // 0: none came, `error` says why; -1: nor has the body of a post gone out
+    int status = 0;         // 0: none came, `error` says why
+    bool isUnsent = false;  // nor has anything of the post's body gone out
     Bytes body{};
     std::string error{};  // holds no address: those carry the login
     bool ok() const { return status == 200; }

@@ -149,8 +149,8 @@ TEST_F(Http, neverPostsTwice) {
 TEST_F(Http, knowsAPostThatHasNotGoneOut) {
     http::Answer answer;
     http::post("http://127.0.0.1:1", {1}, _life, [&](http::Answer given) { answer = std::move(given); });
-    EXPECT_TRUE(turnUntil([&] { return answer.status != 0; }));
-    EXPECT_EQ(answer.status, -1);
+    EXPECT_TRUE(turnUntil([&] { return !answer.error.empty(); }));
+    EXPECT_TRUE(answer.isUnsent);
 }
 
 // What a connection is after the machine has slept: neither side has closed it, and nothing comes any more.

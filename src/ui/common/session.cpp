@@ -57,11 +57,11 @@ Call askingFor(const Request& state, const std::shared_ptr<void>& rest) {
     return [state, rest] { askUntilAnswered(state, shell<Standing>().questions, {.until = rest, .afterTwin = true}); };
 }
 
-// What the server has not heard is told again, while the player still waits for it.
+// What has not reached the server is told again, while the player waits for the result.
 void tellResult(const Request& request, const BattleReport& report, const Answer::Refused& refused, int furtherTimes) {
     constexpr double SOON = 2000;
     const auto unanswered = [=](int feedback) {
-        if (feedback == Answer::LOST && NetworkView.isUnheard && furtherTimes > 0)
+        if (Occasion.answer.isUnheard && furtherTimes > 0)
             return after(wholeRun(), SOON, [=] {
                 if (report.isAwaited) unprompted([&] { tellResult(request, report, refused, furtherTimes - 1); });
             });

@@ -33,8 +33,8 @@ void askLater(Life&, double pause, const Call& ask);
 void demand(const Request&, Life&);
 
 // Tells the server how a battle has ended. `battle` goes on as long as its result is waited for: what comes later is
-// booked, but is not the result of the next one. Without an answer nobody knows what the server has booked, so it is
-// asked for the player's state again.
+// booked, but is not the result of the next one. What has not reached the server is told again. Else nobody knows
+// without an answer what it has booked, so it is asked for the player's state.
 //     void ended(const GCWarEndMessage& end, const BattleReport& report) { if (report.isAwaited) ... }
 struct BattleReport {
     LifeToken isAwaited;
