@@ -23,6 +23,10 @@ public:
         for (auto later = _made.upper_bound(NewestState::askedAt()); later != _made.end(); ++later) later->second();
     }
 
+    void forget() {  // those that it has: nothing older will be taken
+        _made.erase(_made.begin(), _made.upper_bound(NewestState::askedAt()));
+    }
+
 private:
     std::multimap<int, Call> _made;
 };

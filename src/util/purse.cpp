@@ -55,24 +55,27 @@ void noteReading(NewestState& read, const NewestState& other) {
     read.changes();
 }
 
-// Some answers tell how much he has, others what has changed, and they come in any order.
-struct Told {
-    NewestState howMuch;     // with the changes that were asked for before it
-    ChangesInOrder changes;  // those asked for later are booked on it again
+// Some answers tell how much he has, others what has changed, and they come in any order. A total has the changes that
+// were asked for before it; the later ones are booked on it again.
+class Holding {
+public:
+    void takeTotal(const Call& fill) {
+        if (!_total.takes()) return;
+        fill();
+        _changes.forget();
+        _changes.redo();
+    }
+    void change(const Call& book) {
+        if (Occasion.answer.isToDeed) noteReading(deedRead, figuresRead);
+        if (!_total.isNews()) _changes.add(book);
+    }
+
+private:
+    NewestState _total;
+    ChangesInOrder _changes;
 };
-Told money, standing, orders, things;
+Holding money, standing, orders, things;
 NewestState souls;
-
-void hold(Told& told, const Call& fill) {
-    if (!told.howMuch.takes()) return;
-    fill();
-    told.changes.redo();
-}
-
-void change(Told& told, const Call& book) {
-    if (Occasion.answer.isToDeed) noteReading(deedRead, figuresRead);
-    if (!told.howMuch.isNews()) told.changes.add(book);
-}
 
 double changed(double held, double amount) {
     if (held + amount < 0 && Occasion.answer.isToDeed) askOnceItIsQuiet();
@@ -89,9 +92,9 @@ void add(int currency, double amount) {
 }
 
 void book(int currency, double amount) {
-    Told& told = currency <= Currency::EXPLOIT ? money : currency == Currency::EXPERIENCE ? standing : orders;
+    Holding& booked = currency <= Currency::EXPLOIT ? money : currency == Currency::EXPERIENCE ? standing : orders;
     const uint32_t level = UserData.level;
-    change(told, [=] { add(currency, amount); });
+    booked.change([=] { add(currency, amount); });
     if (UserData.level > level) EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
 }
 
@@ -116,7 +119,7 @@ void bookItems(int code, double amount) {
 
 void holdMoney(const GC_Loading_FB_RoleMessage& purse) {
     noteReading(figuresRead, deedRead);
-    hold(money, [&] {
+    money.takeTotal([&] {
         UserData.gold = countOf(purse.gold);
         UserData.silver = purse.silver.number();
         UserData.exploit = countOf(purse.exploit);
@@ -126,7 +129,7 @@ void holdMoney(const GC_Loading_FB_RoleMessage& purse) {
 }
 
 void holdStanding(int32_t level, double experience) {
-    hold(standing, [&] {
+    standing.takeTotal([&] {
         UserData.level = countOf(level);
         UserData.curExp = experience;
         findLimit();
@@ -134,7 +137,7 @@ void holdStanding(int32_t level, double experience) {
 }
 
 void holdOrders(int32_t army, int32_t pvp) {
-    hold(orders, [&] {
+    orders.takeTotal([&] {
         UserData.armyOrder = countOf(army);
         UserData.pvpOrderNum = countOf(pvp);
     });
@@ -143,12 +146,12 @@ void holdOrders(int32_t army, int32_t pvp) {
 
 void holdItems(const Call& fill) {
     noteReading(figuresRead, deedRead);
-    hold(things, fill);
+    things.takeTotal(fill);
     EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
 }
 
 void sellStack(const Long& id, int count) {
-    change(things, [=] {
+    things.change([=] {
         auto& stacks = RoleData.proDataArr;
         const auto stack = std::ranges::find(stacks, id, &PropVo::id);
         if (stack == stacks.end()) return;
@@ -184,7 +187,7 @@ void changePurse(int currency, double amount) {
 }
 
 void changeItems(int code, double amount) {
-    change(things, [=] { bookItems(code, amount); });
+    things.change([=] { bookItems(code, amount); });
     EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
 }
 
