@@ -150,12 +150,13 @@ void holdItems(const Call& fill) {
     EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
 }
 
-void sellStack(const Long& id, int count) {
+void sellStack(const Long& id, int count, int left) {
     things.change([=] {
         auto& stacks = RoleData.proDataArr;
         const auto stack = std::ranges::find(stacks, id, &PropVo::id);
         if (stack == stacks.end()) return;
         stack->num -= count ? count : stack->num;
+        if (stack->num != left) askOnceItIsQuiet();  // he has bought more meanwhile, or sold less than he wanted
         if (stack->num <= 0) stacks.erase(stack);
     });
     EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));

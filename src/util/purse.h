@@ -17,7 +17,7 @@ inline uint32_t countOf(int32_t told) { return static_cast<uint32_t>(std::max(to
 
 void changePurse(int currency, double amount);
 void changeItems(int code, double amount);
-void sellStack(const Long& id, int count);  // 0: all of it
+void sellStack(const Long& id, int count, int left);  // no count: all of it
 
 // How much he has. Several replies tell it, and the one asked for last counts.
 void holdMoney(const GC_Loading_FB_RoleMessage&);

@@ -242,6 +242,17 @@ TEST_F(PlayerState, whatIsBoughtDuringASaleStays) {
     EXPECT_EQ(RoleData.itemCount(5), 67);
 }
 
+TEST_F(PlayerState, whatIsLeftIsAskedForWhereASaleTookLessThanHeWanted) {
+    Frames frames;
+    arrives(GC_Get_Item_ListMessage{.stacks = {{id(1), 5, 9, 1}}});
+    for (const int left : {6, 5}) {  // all three; then only one of them
+        send(CG_Sell_BagMessage{.id = id(1), .itemType = BagItemType::PROPS, .count = 3});
+        network.reply(0, Reply().tell(GC_Sell_BagMessage{id(1), BagItemType::PROPS, left}));
+        frames.after(5000);
+        EXPECT_EQ(network.open.empty(), left == 6);
+    }
+}
+
 TEST_F(PlayerState, rewardsAreBookedOnce) {
     readRow("app_playerexp.csv", {{0, "11"}, {1, "500"}});
     UserData.level = 10;

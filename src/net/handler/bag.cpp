@@ -23,8 +23,8 @@ void takeItems(const GC_Get_Item_ListMessage& list) {
 }
 const OnReply<&takeItems> onItems;
 
-void sell(const GC_Sell_BagMessage& sale, const CG_Sell_BagMessage& asked) {  // he may have bought more meanwhile
-    if (sale.itemType == BagItemType::PROPS) sellStack(sale.id, asked.count);
+void sell(const GC_Sell_BagMessage& sale, const CG_Sell_BagMessage& asked) {
+    if (sale.itemType == BagItemType::PROPS) sellStack(sale.id, asked.count, sale.left);
 }
 const OnReply<&sell> onSold;
 
