@@ -1,5 +1,6 @@
 #include "util/purse.h"
 
+#include <map>
 #include <set>
 
 #include "base/number.h"
@@ -62,6 +63,7 @@ public:
     void takeTotal(const Call& fill) {
         if (!_total.takes()) return;
         fill();
+        _owed.clear();
         _changes.forget();
         _changes.redo();
     }
@@ -70,20 +72,26 @@ public:
         if (!_total.isNews()) _changes.add(book);
     }
 
+    double changed(int code, double held, double amount) {  // what he has then
+        const double left = held + amount - std::exchange(_owed[code], 0);
+        if (left < 0 && Occasion.answer.isToDeed) {
+            _owed[code] = -left;
+            askOnceItIsQuiet();
+        }
+        return std::max(0.0, left);
+    }
+
 private:
     NewestState _total;
     ChangesInOrder _changes;
+    std::map<int, double> _owed;  // by code, until the next total: he has paid with what is yet to be told
 };
 Holding money, standing, orders, things;
 NewestState souls;
 
-double changed(double held, double amount) {
-    if (held + amount < 0 && Occasion.answer.isToDeed) askOnceItIsQuiet();
-    return std::max(0.0, held + amount);
-}
-void add(int currency, double amount) {
-    const auto count = [&](uint32_t& held) { held = toUint(changed(held, amount)); };
-    if (currency == Currency::SILVER) UserData.silver = changed(UserData.silver, amount);
+void add(Holding& booked, int currency, double amount) {
+    const auto count = [&](uint32_t& held) { held = toUint(booked.changed(currency, held, amount)); };
+    if (currency == Currency::SILVER) UserData.silver = booked.changed(currency, UserData.silver, amount);
     if (currency == Currency::GOLD) count(UserData.gold);
     if (currency == Currency::EXPLOIT) count(UserData.exploit);
     if (currency == Currency::EXPERIENCE) addExperience(amount);
@@ -94,7 +102,7 @@ void add(int currency, double amount) {
 void book(int currency, double amount) {
     Holding& booked = currency <= Currency::EXPLOIT ? money : currency == Currency::EXPERIENCE ? standing : orders;
     const uint32_t level = UserData.level;
-    booked.change([=] { add(currency, amount); });
+    booked.change([=, &booked] { add(booked, currency, amount); });
     if (UserData.level > level) EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
 }
 
@@ -103,11 +111,11 @@ void announce(int currency) { EventManager::dispatchEvent(GameEvent(GameEvent::P
 
 void bookItems(int code, double amount) {
     auto& stacks = RoleData.proDataArr;
-    auto stack = std::ranges::find(stacks, code, &PropVo::codeId);
+    const auto stack = std::ranges::find(stacks, code, &PropVo::codeId);
     if (stack == stacks.end()) {
-        if (changed(0, amount) <= 0) return;
-        stack = stacks.insert(stack, EquipUtil::getPropVo(code));
-        stack->num = 0;
+        const int held = toInt(things.changed(code, 0, amount));
+        if (held) stacks.insert(stack, EquipUtil::getPropVo(code))->num = held;
+        return;
     }
     const double left = stack->num + amount;
     stack->num = toInt(std::max(0.0, left));

@@ -321,11 +321,14 @@ TEST_F(PlayerState, aChangeCountsOnceWhetherItComesBeforeOrAfterTheWhole) {
     EXPECT_FALSE(isAskedOnceMore());
 }
 
-TEST_F(PlayerState, whoPaysWithWhatIsYetToBeToldIsAskedForOnceItIsQuiet) {
+TEST_F(PlayerState, whoPaysWithWhatIsYetToBeToldHasTheRestAndIsAskedForOnceItIsQuiet) {
     Frames frames;
+    arrives(GC_Loading_FB_RoleMessage{.gold = 0});
+    arrives(GC_Get_Item_ListMessage{});
     for (const int kind : {1, 3}) {
         send(Empty<6100>{});
         network.reply(0, Reply().tell(GCMinusMessage{kind, 2, id(1)}).tell(GCAddMessage{kind, 2, id(5)}));
+        EXPECT_EQ(kind == 1 ? int(UserData.gold) : RoleData.itemCount(2), 4);
         frames.after(5000);
         ASSERT_FALSE(network.open.empty());
         EXPECT_EQ(network.type(0), CG_Loading_RoleMessage::type);
