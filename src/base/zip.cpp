@@ -54,8 +54,9 @@ std::optional<std::string> ZipArchive::read(std::string_view name) const {
 }
 
 std::optional<std::vector<uint8_t>> inflated(const std::vector<uint8_t>& packed) {
+    constexpr int ZLIB_OR_GZIP = 32;
     z_stream stream{};
-    if (inflateInit(&stream) != Z_OK) return {};
+    if (inflateInit2(&stream, MAX_WBITS + ZLIB_OR_GZIP) != Z_OK) return {};
     stream.next_in = const_cast<Bytef*>(packed.data());
     stream.avail_in = static_cast<uInt>(packed.size());
     std::vector<uint8_t> all, part(1 << 16);

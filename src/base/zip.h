@@ -27,5 +27,5 @@ private:
     std::vector<std::string> _names;
 };
 
-// A zlib stream; none: damaged, empty, or larger than the limit of an entry.
+// A zlib or gzip stream; none: damaged, empty, or larger than the limit of an entry.
 std::optional<std::vector<uint8_t>> inflated(const std::vector<uint8_t>&);

@@ -7,6 +7,7 @@
 
 #include "base/clock.h"
 #include "base/number.h"
+#include "base/zip.h"
 #include "runtime/outside.h"
 #include "runtime/transfer.h"
 
@@ -44,7 +45,7 @@ public:
         set(CURLOPT_MAXAGE_CONN, long(LONGEST_KEPT / 1000));
         if (hasJustSlept()) set(CURLOPT_FRESH_CONNECT, 1L);
         set(CURLOPT_BUFFERSIZE, long(CURL_MAX_READ_SIZE));
-        set(CURLOPT_ACCEPT_ENCODING, "identity");  // what comes compressed all the same is unpacked
+        header("Accept-Encoding: identity");
         set(CURLOPT_WRITEDATA, this);
         set(CURLOPT_WRITEFUNCTION, &receive);
         set(CURLOPT_HEADERDATA, this);
@@ -134,7 +135,15 @@ private:
         curl_easy_getinfo(handle(), CURLINFO_RESPONSE_CODE, &status);
         _answer.status = static_cast<int>(status);
         _finished = true;
+        unpack();
         if (isRepeatable) simulateDelay();
+    }
+    // Some web servers and caches compress unasked. Others name a set of letters as the encoding, and libcurl's own
+    // unpacking would refuse their answers.
+    void unpack() {
+        curl_header* encoding = nullptr;
+        if (curl_easy_header(handle(), "Content-Encoding", 0, CURLH_HEADER, -1, &encoding) != CURLHE_OK) return;
+        if (auto unpacked = inflated(_answer.body)) _answer.body = std::move(*unpacked);
     }
     void simulateDelay() {
         curl_header* line = nullptr;

@@ -80,16 +80,20 @@ TEST_F(Http, tellsWhatWentWrongWithoutTheAddress) {
     }
 }
 
-// A cache may keep what it got for somebody else.
+// A cache may keep what it got for somebody else, and some servers name a set of letters where the encoding stands.
 TEST_F(Http, unpacksWhatComesCompressedUnasked) {
     static constexpr char ZIPPED[] =
         "\x1f\x8b\x08\x00\x00\x00\x00\x00\x02\x03"
         "\xcb\xcf\x06\x00\x47\xdd\xdc\x79\x02\x00\x00\x00";
-    _server.Get("/", [](const httplib::Request&, httplib::Response& answer) {
+    _server.Get("/zipped", [](const httplib::Request&, httplib::Response& answer) {
         answer.set_header("Content-Encoding", "gzip");
         answer.set_content(ZIPPED, sizeof ZIPPED - 1, "a/b");
     });
-    EXPECT_EQ(fetch(at("/")).text(), "ok");
+    _server.Get("/plain", [](const httplib::Request&, httplib::Response& answer) {
+        answer.set_header("Content-Encoding", "UTF-8");
+        answer.set_content("ok", "a/b");
+    });
+    for (const auto* path : {"/zipped", "/plain"}) EXPECT_EQ(fetch(at(path)).text(), "ok") << path;
 }
 
 TEST_F(Http, givesUpWithItsLife) {
