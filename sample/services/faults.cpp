@@ -46,6 +46,7 @@ const Order orders[]{
     {"silent", [](const Ordered& o) { addTrouble(o, {.slow = -1}); }},
     {"cut", [](const Ordered& o) { addTrouble(o, {.cut = true}); }},
     {"lose", [](const Ordered& o) { addTrouble(o, {.lose = true}); }},
+    {"page", [](const Ordered& o) { addTrouble(o, {.page = true}); }},
     {"damage", [](const Ordered& o) { addTrouble(o, {.damage = true}); }},
     {"refuse", [](const Ordered& o) { addTrouble(o, {.refuse = o.number()}); }},
     {"clear", [](const Ordered&) { endTrouble(); }},
@@ -65,6 +66,7 @@ void Trouble::add(const Trouble& other) {
     cut |= other.cut;
     damage |= other.damage;
     lose |= other.lose;
+    page |= other.page;
 }
 
 Trouble troubleFor(const WebRequest& request) {
@@ -82,6 +84,7 @@ Trouble troubleFor(const WebRequest& request) {
 }
 
 WebAnswer serveInTrouble(const Trouble& trouble, const WebRequest& request) {
+    if (trouble.page) return {.body = "<!DOCTYPE html>\n<html><body>Room number</body></html>", .type = "text/html"};
     WebAnswer answer = trouble.refuse ? refused(request, *trouble.refuse) : serve(request);
     if (trouble.lose) return {.body = "lost", .status = 502};
     if (trouble.cut) answer.body.resize(answer.body.size() / 2);

@@ -206,7 +206,22 @@ void start(Request request) {
         exchanges.start(std::move(request));
 }
 
+// By its words, as servers may name the type of their data as they like. What players have written can hold such words
+// too, but no answer begins with it.
+bool isPage(std::string_view text) {
+    constexpr std::string_view BLANKS = "\xEF\xBB\xBF \t\r\n";
+    constexpr std::string_view SIGNS[]{"<html", "<!doctype html", "<script", "<meta http-equiv"};
+    constexpr size_t START = 1000;
+    const size_t first = text.find_first_not_of(BLANKS);
+    if (first == text.npos || text[first] != '<') return false;
+    std::string start(text.substr(first, START));
+    std::ranges::transform(start, start.begin(), [](unsigned char c) { return std::tolower(c); });
+    return std::ranges::any_of(SIGNS, [&](std::string_view sign) { return start.find(sign) != start.npos; });
+}
+
 }  // namespace
+
+bool Answer::ok() const { return status == 200 && !isPage(text()); }
 
 void get(std::string url, Life& life, Done done, Progress progress) {
     start({.url = std::move(url), .life = life.token(), .done = std::move(done), .progress = std::move(progress)});

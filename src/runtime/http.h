@@ -18,7 +18,7 @@ struct Answer {
     bool isUnsent = false;  // nor has anything of the post's body gone out
     Bytes body{};
     std::string error{};  // holds no address: those carry the login
-    bool ok() const { return status == 200; }
+    bool ok() const;      // not so a page, as a hotel's network gives it in place of data
     std::string_view text() const { return {reinterpret_cast<const char*>(body.data()), body.size()}; }
 };
 using Done = std::function<void(Answer)>;

@@ -96,6 +96,19 @@ TEST_F(Http, unpacksWhatComesCompressedUnasked) {
     for (const auto* path : {"/zipped", "/plain"}) EXPECT_EQ(fetch(at(path)).text(), "ok") << path;
 }
 
+TEST(HttpAnswer, isNoneIfAPageStandsInItsPlace) {
+    const std::pair<std::string_view, bool> cases[]{
+        {"\xEF\xBB\xBF\r\n<!doctype HTML><title>Room</title>", false},
+        {"<?xml version='1.0'?>\n<HTML><body>Room</body></HTML>", false},
+        {"<script>top.location='http://10.0.0.1'</script>", false},
+        {"<?xml version='1.0'?>\n<config><server url='http://g'/></config>", true},
+        {"1:<html>\n", true},
+        {"", true},
+    };
+    for (const auto& [text, isOk] : cases)
+        EXPECT_EQ((http::Answer{.status = 200, .body = {text.begin(), text.end()}}.ok()), isOk) << text;
+}
+
 TEST_F(Http, givesUpWithItsLife) {
     _server.Get("/", [](const httplib::Request&, httplib::Response&) {});
     bool delivered = false;

@@ -24,7 +24,7 @@ std::optional<VersionList> VersionList::parse(std::string_view xml) {
     VersionList list;
     readFields(root.child("game"), {{"version", &list.gameVersion}});
     readFields(root.child("resource"), {{"version", &list.resourceVersion}});
-    if (list.gameVersion.empty()) return {};  // some other page, as a hotel's login shows one for every address
+    if (list.gameVersion.empty()) return {};  // some other document
     // A newer game may say it otherwise; the player is then told of the game, not of his connection.
     if (list.gameVersion == LocalConfigState::gameVer && list.resourceVersion.empty()) return {};
     for (const auto& element : root.child("patchs").children()) {
