@@ -40,7 +40,7 @@ Place town() {
                  {"bossWar", "Trùm Chiến"},
                  {"family", "Gia Tộc"},
                  {"legend", "Truyền Thuyết"},
-                 {"allStarWar", "Quần Tinh"},
+                 {"fenghuoTower", "Phong Hỏa Đài"},
                  {"holyEquip", "Thánh Khí"},
                  {"heroFameHall", "Danh Tướng Đường"},
                  {"comboSuit", "Kim Lan"},
@@ -54,7 +54,7 @@ Place town() {
                  {"snowBoy", "Người Tuyết"},
                  {"soldierBattle", "Binh Chiến"},
                  {"farm", "Nông Trại"},
-                 {"fenghuoTower", "Phong Hỏa Đài"}}};
+                 {"allStarWar", "Quần Tinh"}}};
     for (size_t i = 0; i < place.houses.size(); ++i) {
         const int column = int(i) % COLUMNS, row = int(i) / COLUMNS;
         place.houses[i].foot = {110 + PITCH_X * column + row % 2 * 60, 185 + PITCH_Y * row + column % 2 * 18};
