@@ -46,6 +46,7 @@ const Order orders[]{
     {"silent", [](const Ordered& o) { addTrouble(o, {.slow = -1}); }},
     {"cut", [](const Ordered& o) { addTrouble(o, {.cut = true}); }},
     {"lose", [](const Ordered& o) { addTrouble(o, {.lose = true}); }},
+    {"away", [](const Ordered& o) { addTrouble(o, {.away = true}); }},
     {"page", [](const Ordered& o) { addTrouble(o, {.page = true}); }},
     {"damage", [](const Ordered& o) { addTrouble(o, {.damage = true}); }},
     {"refuse", [](const Ordered& o) { addTrouble(o, {.refuse = o.number()}); }},
@@ -66,6 +67,7 @@ void Trouble::add(const Trouble& other) {
     cut |= other.cut;
     damage |= other.damage;
     lose |= other.lose;
+    away |= other.away;
     page |= other.page;
 }
 
@@ -84,6 +86,7 @@ Trouble troubleFor(const WebRequest& request) {
 }
 
 WebAnswer serveInTrouble(const Trouble& trouble, const WebRequest& request) {
+    if (trouble.away) return {.status = 503};
     if (trouble.page) return {.body = "<!DOCTYPE html>\n<html><body>Room number</body></html>", .type = "text/html"};
     WebAnswer answer = trouble.refuse ? refused(request, *trouble.refuse) : serve(request);
     if (trouble.lose) return {.body = "lost", .status = 502};
