@@ -8,7 +8,8 @@ struct ParadeDataState {
 
     int curMapId = 0, curWaveId = 0, curMaxWaveId = 0;  // the last two are wave codes
     int lastHp = HP_LIMIT, cardNum = 1, coin = 0, score = 0;
-    int warResult = 0;
+    int warResult = 0;       // as the server knows it; 0: not yet
+    bool isReported = true;  // it has answered, or will not
     bool isOpenShow = true;  // each hit shows its damage
 
     std::vector<ParadeHeroBean> heroList;

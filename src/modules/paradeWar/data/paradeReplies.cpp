@@ -107,7 +107,9 @@ void raiseCards(const GC_Battle_Field_CardLevelMessage& now) {
 }
 const OnReply<&raiseCards> onCardLevel;
 
-void takeOutcome(const GC_Battle_Field_EndBattleMessage& outcome) {
+void takeOutcome(const GC_Battle_Field_EndBattleMessage& outcome, const CG_Battle_Field_EndBattleMessage& asked) {
+    run.warResult = asked.result;
+    run.isReported = true;
     run.curWaveId = outcome.wavecode;
     run.curMaxWaveId = outcome.maxwaveCode;
     run.coin = outcome.coin;

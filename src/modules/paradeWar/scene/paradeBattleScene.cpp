@@ -84,12 +84,13 @@ private:
     }
     void report() {
         ParadeData.lastHp = _core.blood();
-        ParadeData.warResult = CampaignData.fightResult;
+        ParadeData.warResult = 0;
+        ParadeData.isReported = false;
         ParadeData.prizeEquipList.clear();
         Session::reportBattle(
-            CG_Battle_Field_EndBattleMessage{ParadeData.curWaveId, ParadeData.warResult, _core.blood(), _score},
+            CG_Battle_Field_EndBattleMessage{ParadeData.curWaveId, CampaignData.fightResult, _core.blood(), _score},
             current, [] {
-                ParadeData.warResult = 0;
+                ParadeData.isReported = true;
                 EventManager::dispatchEvent(Event(ParadeData.CHANGED));
             });
         after(current, 1000, [this] {

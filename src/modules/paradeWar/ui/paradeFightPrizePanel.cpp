@@ -16,6 +16,8 @@ public:
     void show() override {
         EventManager::addEventListener(ParadeData.CHANGED, shown, [this] { updata(); });
         updata();
+        constexpr double LONGEST_WAIT = 10'000;
+        after(shown, LONGEST_WAIT, [this] { _end->enable(true); });  // no answer may keep the player here
     }
     void clear() override {
         shell<Door>().open();
@@ -35,10 +37,12 @@ private:
         _summary = text({.at = {28, 104}, .width = 384, .size = 14, .align = "center", .leading = 8});
         _prizes = put(ActionCard::list(1, 2), {55, 174});
         _verdict = put(make<View>(), {220, 44});
-        centreAcross(*button({.at = {0, 368}, .word = "prize_end", .background = ButtonUtil::BigBrown},
-                             [this] { closePanel(); }));
+        _end =
+            button({.at = {0, 368}, .word = "prize_end", .background = ButtonUtil::BigBrown}, [this] { closePanel(); });
+        centreAcross(*_end);
     }
     void updata() {
+        _end->enable(ParadeData.isReported);
         const bool isKnown = ParadeData.warResult;  // to the server
         const auto news = !isKnown   ? "Kết quả chưa được ghi nhận"
                           : goesOn() ? "Đã giữ vững trận địa"
@@ -58,6 +62,7 @@ private:
     Ref<GameTextField> _summary;
     Ref<ActionCard::List> _prizes;
     Ref<View> _verdict;
+    Ref<Button> _end;
 };
 const PanelEntry<ParadeFightPrizePanel> entry{"paradeFightPrizePanel"};
 

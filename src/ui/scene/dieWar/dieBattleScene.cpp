@@ -116,8 +116,9 @@ void DieBattleScene::waveEnded() {
     DieWarData.curHp = _core.blood();
     const int result = CampaignData.fightResult;
     const bool isWon = result == GlobalVarData.winNum;
+    // Whoever left before the server knows would have won for nothing.
     Session::reportBattle(CG_DieWarEndMessage{result, fightingHeroes(), _core.killed(), _core.blood()}, _run,
-                          [this, isWon](int feedback) {
+                          [this, isWon, untilKnown = _stopAndSave->off()](int feedback) {
                               if (!isWon) return;
                               if (feedback == Answer::LOST)  // if the server has not heard of it, it refuses the next
                                   fightSuccess(DieWarData.curMapId, DieWarData.curWaveId);
