@@ -73,11 +73,9 @@ public:
     }
 
     double changed(int code, double held, double amount) {  // what he has then
-        const double left = held + amount - std::exchange(_owed[code], 0);
-        if (left < 0 && Occasion.answer.isToDeed) {
-            _owed[code] = -left;
-            askOnceItIsQuiet();
-        }
+        const double left = held + amount - _owed[code];
+        _owed[code] = std::max(0.0, -left);
+        if (left < 0 && Occasion.answer.isToDeed) askOnceItIsQuiet();
         return std::max(0.0, left);
     }
 

@@ -336,6 +336,15 @@ TEST_F(PlayerState, whoPaysWithWhatIsYetToBeToldHasTheRestAndIsAskedForOnceItIsQ
     }
 }
 
+TEST_F(PlayerState, whatIsUsedBeforeItIsToldIsUsedInALateListToo) {
+    arrives(GC_Get_Item_ListMessage{});
+    unprompted([] { send(CG_Get_Item_ListMessage{}); });
+    send(Empty<6100>{});  // a purchase
+    network.reply(1, Reply().tell(GCMinusMessage{3, 2, id(1)}).tell(GCAddMessage{3, 2, id(5)}));
+    network.reply(0, Reply().tell(GC_Get_Item_ListMessage{}));
+    EXPECT_EQ(RoleData.itemCount(2), 4);
+}
+
 TEST_F(PlayerState, thePurseHasNoneOfTheExperienceThatComesLate) {
     UserData.curExpLimit = 100;
     unprompted([] { send(Empty<6100>{}); });
