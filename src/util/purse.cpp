@@ -72,11 +72,13 @@ public:
         if (!_total.isNews()) _changes.add(book);
     }
 
-    double changed(int code, double held, double amount) {  // what he has then
-        const double left = held + amount - _owed[code];
-        _owed[code] = std::max(0.0, -left);
-        if (left < 0 && Occasion.answer.isToDeed) askOnceItIsQuiet();
-        return std::max(0.0, left);
+    // What he has then. What pays off a debt is asked about too: the server may have taken what he never had.
+    double changed(int code, double held, double amount) {
+        double& owed = _owed[code];
+        const double before = held - owed, after = before + amount;
+        if (std::min(before, after) < 0 && Occasion.answer.isToDeed) askOnceItIsQuiet();
+        owed = std::max(0.0, -after);
+        return std::max(0.0, after);
     }
 
 private:

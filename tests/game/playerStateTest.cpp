@@ -294,6 +294,7 @@ TEST_F(PlayerState, rewardsAreBookedOnce) {
     arrives(GCMinusMessage{1, Currency::GOLD, id(1000)});  // never below nothing
     EXPECT_EQ(RoleData.itemCount(5), 3);
     EXPECT_EQ(UserData.gold, 0u);
+    arrives(GC_Loading_FB_RoleMessage{});  // he owes the next test nothing
 }
 
 TEST_F(PlayerState, aChangeCountsOnceWhetherItComesBeforeOrAfterTheWhole) {
@@ -343,6 +344,20 @@ TEST_F(PlayerState, whatIsUsedBeforeItIsToldIsUsedInALateListToo) {
     network.reply(1, Reply().tell(GCMinusMessage{3, 2, id(1)}).tell(GCAddMessage{3, 2, id(5)}));
     network.reply(0, Reply().tell(GC_Get_Item_ListMessage{}));
     EXPECT_EQ(RoleData.itemCount(2), 4);
+}
+
+TEST_F(PlayerState, aCostOfWhatHeNeverHadSwallowsHisNextPurchaseOnlyUntilItIsQuiet) {
+    Frames frames;
+    arrives(GC_Get_Item_ListMessage{});
+    unprompted([] { send(Empty<6102>{}); });
+    network.reply(0, Reply().tell(GCMinusMessage{3, 2, id(1)}));
+    send(Empty<6100>{});
+    network.reply(0, Reply().tell(GCAddMessage{3, 2, id(1)}));
+    frames.after(5000);
+    ASSERT_FALSE(network.open.empty());
+    arrives(GC_Get_Item_ListMessage{.stacks = {{id(1), 2, 1, 1}}});
+    arrives(GCAddMessage{3, 2, id(1)});
+    EXPECT_EQ(RoleData.itemCount(2), 2);
 }
 
 TEST_F(PlayerState, thePurseHasNoneOfTheExperienceThatComesLate) {
