@@ -1,6 +1,7 @@
 #include "app.h"
 
 #include "base/settings.h"
+#include "base/utf8.h"
 #include "com/zolt/frame.h"
 #include "com/zolt/global/stageContainer.h"
 #include "com/zolt/resource/resourcePath.h"
@@ -23,10 +24,7 @@ namespace {
 
 Main* only = nullptr;
 
-bool isIos(std::string maker) {
-    std::ranges::transform(maker, maker.begin(), [](unsigned char c) { return std::tolower(c); });
-    return maker.find("ios") != std::string::npos;
-}
+bool isIos(std::string_view maker) { return utf8::lowered(maker).find("ios") != std::string::npos; }
 
 void readSettings() {
     Settings.read(applicationFolder().readText("settings.xml").value_or(""));

@@ -79,4 +79,11 @@ std::string repaired(std::string_view text) {
     return result;
 }
 
+std::string lowered(std::string_view text) {
+    std::string small(text);
+    for (char& letter : small)
+        if (letter >= 'A' && letter <= 'Z') letter = static_cast<char>(letter + ('a' - 'A'));
+    return small;
+}
+
 }  // namespace utf8

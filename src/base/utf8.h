@@ -12,5 +12,6 @@ std::string_view sub(std::string_view, size_t first, size_t count = std::string_
 char32_t next(std::string_view text, size_t& at);  // the character at a byte place, which moves behind it
 std::string encode(char32_t);
 std::string repaired(std::string_view);  // each invalid byte becomes U+FFFD
+std::string lowered(std::string_view);   // A to Z only
 
 }  // namespace utf8

@@ -11,15 +11,8 @@ constexpr std::string_view POINT = "• ";       // of a list
 constexpr size_t DEEPEST = 64, LONGEST_ENTITY = 10;
 constexpr double LARGEST_LETTERS = 200, LARGEST_PICTURE = 1000;
 
-char lower(char c) { return c >= 'A' && c <= 'Z' ? static_cast<char>(c + 32) : c; }
-bool isLetter(char c) { return lower(c) >= 'a' && lower(c) <= 'z'; }
+bool isLetter(char c) { return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z'); }
 bool isBlank(char c) { return c == ' ' || c == '\t' || c == '\r' || c == '\n'; }
-
-std::string lowered(std::string_view text) {
-    std::string small(text);
-    std::transform(small.begin(), small.end(), small.begin(), lower);
-    return small;
-}
 
 std::optional<double> number(std::string_view text, double least, double most) {
     double value = 0;
@@ -102,7 +95,7 @@ private:
         const size_t end = tagEnd(at);
         if (end == std::string_view::npos) return false;
         const size_t nameEnd = std::min(_html.find_first_of(" \t\r\n/>", at), end);
-        const std::string name = lowered(_html.substr(at, nameEnd - at));
+        const std::string name = utf8::lowered(_html.substr(at, nameEnd - at));
         _at = end + 1;
         if (closes)
             close(name);
@@ -148,7 +141,7 @@ private:
             if (name == "font" && key == "color") format.color = colour(value);
             if (name == "font" && key == "size") format.size = number(value, 1, LARGEST_LETTERS);
             if (name == "font" && key == "face" && !value.empty()) format.font = value;
-            if (name == "p" && key == "align") format.align = lowered(value);
+            if (name == "p" && key == "align") format.align = utf8::lowered(value);
             if (name == "a" && key == "href") format.url = readHtml(value, {}).text;
         });
         if (_open.size() >= DEEPEST) return;
@@ -192,7 +185,7 @@ private:
         while (true) {
             skip(isLetter);
             if (text.empty()) return;
-            const std::string key = lowered(skip([](char c) { return c == '=' || isBlank(c); }));
+            const std::string key = utf8::lowered(skip([](char c) { return c == '=' || isBlank(c); }));
             skip([](char c) { return !isBlank(c); });
             if (!text.starts_with('=')) continue;
             text.remove_prefix(1);

@@ -7,6 +7,7 @@
 
 #include "base/clock.h"
 #include "base/number.h"
+#include "base/utf8.h"
 #include "base/zip.h"
 #include "runtime/outside.h"
 #include "runtime/transfer.h"
@@ -214,8 +215,7 @@ bool isPage(std::string_view text) {
     constexpr size_t START = 1000;
     const size_t first = text.find_first_not_of(BLANKS);
     if (first == text.npos || text[first] != '<') return false;
-    std::string start(text.substr(first, START));
-    std::ranges::transform(start, start.begin(), [](unsigned char c) { return std::tolower(c); });
+    const std::string start = utf8::lowered(text.substr(first, START));
     return std::ranges::any_of(SIGNS, [&](std::string_view sign) { return start.find(sign) != start.npos; });
 }
 

@@ -6,6 +6,7 @@
 #include "base/lang.h"
 #include "base/number.h"
 #include "base/settings.h"
+#include "base/utf8.h"
 #include "base/xml.h"
 #include "base/zip.h"
 #include "com/zolt/global/gameParam.h"
@@ -159,9 +160,7 @@ void LoadingScene::patchResource() {
     const std::string failure = "Lỗi tải phiên bản Patch: " + LocalConfig.getFullPatchVersion(patch->to) + CHECK_AGAIN;
     updateProgressBar(0, progress);
     fetch({patch->file, progress, failure}, [this, patch, failure](http::Bytes archive) {
-        std::string expected = patch->md5;
-        std::ranges::transform(expected, expected.begin(), [](unsigned char c) { return std::tolower(c); });
-        if (md5(archive) == expected)
+        if (md5(archive) == utf8::lowered(patch->md5))
             unpack(*patch, std::move(archive));
         else
             _loadText->text(failure);
