@@ -233,6 +233,10 @@ TEST_F(SessionTest, aWindowWithNothingToAskClosesAfterALostDeedButNotAfterWhatTh
     EXPECT_TRUE(window->isOpened);
     while (!network.open.empty()) network.reply(0, Reply());
     ask();
+    network.answer(0, {.status = 503});  // nothing was done: a battle's result waits until its end is told again
+    EXPECT_TRUE(window->isOpened);
+    while (!network.open.empty()) network.reply(0, Reply());
+    ask();
     network.answer(0, {.error = "lost"});
     EXPECT_FALSE(window->isOpened);
 }
