@@ -86,6 +86,7 @@ public:
     }
 
     void deliver() {
+        unpack();  // not before: the progress is that of what comes over the line
         if (_request.done) _request.done(std::move(_answer));
     }
 
@@ -136,7 +137,6 @@ private:
         curl_easy_getinfo(handle(), CURLINFO_RESPONSE_CODE, &status);
         _answer.status = static_cast<int>(status);
         _finished = true;
-        unpack();
         if (isRepeatable) simulateDelay();
     }
     // Some web servers and caches compress unasked. Others name a set of letters as the encoding, and libcurl's own

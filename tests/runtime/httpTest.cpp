@@ -29,10 +29,13 @@ protected:
     http::Answer fetch(const std::string& url) {
         http::Answer answer;
         bool done = false;
-        http::get(url, _life, [&](http::Answer arrived) {
-            answer = std::move(arrived);
-            done = true;
-        });
+        http::get(
+            url, _life,
+            [&](http::Answer arrived) {
+                answer = std::move(arrived);
+                done = true;
+            },
+            [this](double loaded, double) { _loaded = loaded; });
         EXPECT_TRUE(turnUntil([&] { return done; }));
         return answer;
     }
@@ -41,6 +44,7 @@ protected:
     int _port = 0;
     std::thread _thread;
     Life _life;
+    double _loaded = 0;
 };
 
 TEST_F(Http, bringsTextsBytesAndProgress) {
@@ -93,7 +97,10 @@ TEST_F(Http, unpacksWhatComesCompressedUnasked) {
         answer.set_header("Content-Encoding", "UTF-8");
         answer.set_content("ok", "a/b");
     });
-    for (const auto* path : {"/zipped", "/plain"}) EXPECT_EQ(fetch(at(path)).text(), "ok") << path;
+    for (const auto& [path, size] : {std::pair("/zipped", sizeof ZIPPED - 1), std::pair("/plain", size_t(2))}) {
+        EXPECT_EQ(fetch(at(path)).text(), "ok") << path;
+        EXPECT_EQ(_loaded, size) << path;  // else a progress bar would run past its end
+    }
 }
 
 TEST(HttpAnswer, isNoneIfAPageStandsInItsPlace) {
