@@ -77,6 +77,21 @@ TEST_F(SessionTest, aBattlesEndIsReportedAgainOnlyIfTheServerHasNotHeardIt) {
     EXPECT_EQ(network.type(0), CG_Loading_RoleMessage::type);
 }
 
+TEST_F(SessionTest, aBattlesEndIsReportedUntilTheNextOneBeginsAlsoIfItsResultWasClosed) {
+    Life battle;
+    Session::reportBattle(Empty<6100>{}, battle, {});
+    battle.end();
+    for (int outage = 0; outage < 10; ++outage) {
+        network.answer(0, {.status = 503});
+        client.after(2500);
+        ASSERT_EQ(network.type(0), 6100);
+    }
+    network.answer(0, {.status = 503});
+    Session::battleBegins();
+    client.after(2500);
+    EXPECT_TRUE(network.open.empty());
+}
+
 TEST_F(SessionTest, ofChoicesInAPlaceOnlyTheLastIsAskedForAgain) {
     const auto askedAgain = [this](const auto& insist) {
         for (const int32_t kind : {1, 2}) {

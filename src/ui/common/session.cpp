@@ -21,7 +21,7 @@ constexpr double PAUSE = 5000, LONGEST_PAUSE = 60'000;
 
 struct Standing : Counted {
     bool isOver = false;
-    Life questions;
+    Life questions, lastBattle;  // whose end may still be told
 };
 
 void endSession(std::string_view text) {
@@ -57,14 +57,13 @@ Call askingFor(const Request& state, const std::shared_ptr<void>& rest) {
     return [state, rest] { askUntilAnswered(state, shell<Standing>().questions, {.until = rest, .afterTwin = true}); };
 }
 
-// What has not reached the server is told again, while the player waits for the result.
+// What has not reached the server is told again, also when the player no longer waits for the result.
 void tellResult(const Request& request, const BattleReport& report, const Answer::Refused& refused, int furtherTimes) {
     constexpr double SOON = 2000;
     const auto unanswered = [=](int feedback) {
         if (Occasion.answer.isUnheard && furtherTimes > 0)
-            return after(wholeRun(), SOON, [=] {
-                if (report.isAwaited) unprompted([&] { tellResult(request, report, refused, furtherTimes - 1); });
-            });
+            return after(shell<Standing>().lastBattle, SOON,
+                         [=] { unprompted([&] { tellResult(request, report, refused, furtherTimes - 1); }); });
         if (feedback == Answer::LOST) Session::insistOnEach(CG_Loading_RoleMessage{});
         if (report.isAwaited) refused(feedback);
     };
@@ -108,6 +107,7 @@ void Session::demand(const Request& request, Life& life) {
 }
 
 void Session::reportBattle(const Request& request, Life& battle, Answer::Refused refused) {
-    constexpr int FURTHER_TIMES = 4;
+    constexpr int FURTHER_TIMES = 20;
     tellResult(request, {battle.token()}, refused, FURTHER_TIMES);
 }
+void Session::battleBegins() { shell<Standing>().lastBattle.end(); }

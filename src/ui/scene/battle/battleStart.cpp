@@ -8,6 +8,7 @@
 #include "net/serviceManager.h"
 #include "ui/common/loadRun.h"
 #include "ui/common/newGuide.h"
+#include "ui/common/session.h"
 #include "ui/kit/replyTo.h"
 #include "ui/kit/shell.h"
 #include "ui/map/mapManager.h"
@@ -65,6 +66,7 @@ void askForBattle(const Request& request, Answer::Refused refused) {
     beginning.isAsked = true;
     const auto agreed = [] {
         shell<Beginning>().isAsked = false;
+        Session::battleBegins();
         if (!replyIsLate()) shell<Beginning>().loading = sceneLife().token();
     };
     send(request, wholeRun(),
