@@ -17,7 +17,7 @@ namespace {
 using Server = ServerParamState;
 
 constexpr int GIFT_CODE = 3, PVP_FIGHT = 27004;
-constexpr int FURTHER_TIMES = 4;
+constexpr double PAUSE = 3000, LONGEST_PAUSE = 12'000;
 
 }  // namespace
 
@@ -144,18 +144,18 @@ void HttpServerManager::ask(Arguments arguments, Life& life, Answer answer) {
     const bool leadsAway = type == PVP_FIGHT || (question->view == MSWarType::SERVER_MESSAGE_SCENE && Occasion.isDeed);
     _questions.ask(key, type, life, std::move(answer), [=, this] {
         const bool mayComeLate = !grants && !leadsAway;  // he has turned to something else by then
-        post(withLogin(address), key, mayComeLate ? FURTHER_TIMES : 0,
+        post(withLogin(address), key, mayComeLate ? PAUSE : 0,
              [=, this](const http::Answer& reply) { complete(key, reply, read, grants); });
     });
 }
 
-void HttpServerManager::post(const std::string& url, const Bytes& question, int furtherTimes, const http::Done& done) {
+void HttpServerManager::post(const std::string& url, const Bytes& question, double pause, const http::Done& done) {
     http::post(url, question, wholeRun(), [=, this](const http::Answer& reply) {
-        if (reply.ok() || !furtherTimes) return done(reply);
-        showFailure();
-        NetworkView.later([=, this] {
+        if (reply.ok() || !pause) return done(reply);
+        if (pause < LONGEST_PAUSE) showFailure();  // then he knows
+        NetworkView.later(pause, [=, this] {
             if (!_questions.isAwaited(question)) return done(reply);
-            post(url, question, furtherTimes - 1, done);
+            post(url, question, std::min(2 * pause, LONGEST_PAUSE), done);
         });
     });
 }

@@ -9,8 +9,8 @@
 // itself to its message; one overtaken by a newer question for the same place is dropped, and its asker refused. Only a
 // gift code's answer always counts: it grants something.
 //
-// What only fills a place is asked a few times more if the answer gets lost, as long as the player stays there. What
-// he has pressed to get elsewhere is not: a fight, and the way to the championship.
+// What only fills a place is asked again until an answer comes, as long as the player stays there. What he has pressed
+// to get elsewhere is not: a fight, and the way to the championship.
 class HttpServerManager {
 public:
     static HttpServerManager& getInstance();
@@ -45,7 +45,7 @@ private:
     void ask(Arguments, Life&, Answer);
 
     using Read = std::function<int32_t(GameByteArray body, const Asked&)>;  // gives the result code
-    void post(const std::string& url, const Bytes& question, int furtherTimes, const http::Done&);
+    void post(const std::string& url, const Bytes& question, double pause, const http::Done&);
     void complete(const Bytes& question, const http::Answer&, const Read&, bool grants = false);
 
     Questions _questions;

@@ -11,7 +11,7 @@ struct NetworkViewState {
     std::function<void(std::string_view text)> floatingTip = [](std::string_view) {};
     std::function<void(bool)> busy = [](bool) {};  // requests are out, or none is any more
     std::function<void()> outOfStep = [] {};       // an answer got lost: what the server has booked must be asked for
-    std::function<void(std::function<void()>)> later = [](auto call) { call(); };  // when the line may be there again
+    std::function<void(double pause, std::function<void()>)> later = [](double, auto call) { call(); };
     std::function<std::optional<std::string>(int code)> errorText = [](int) { return std::optional<std::string>(); };
     bool isDown = false;                                            // the game server: it answers nothing
     double lastFailure = -std::numeric_limits<double>::infinity();  // when the player last heard of one

@@ -103,7 +103,7 @@ TEST_F(Side, asksAgainWhileSomebodyWaitsButNeverForAGiftAFightOrTheWayToAScene) 
     for (int question = 0; question < 3; ++question) network.answer(0, {.error = "lost"});
     EXPECT_TRUE(network.open.empty());
     unprompted([&] { side.setMsg(life, noted(), 9, 804, 1); });  // for the next stage, by the scene itself
-    network.answer(0, {.error = "lost"});
+    for (int outage = 0; outage < 10; ++outage) network.answer(0, {.status = 503});
     ASSERT_EQ(network.open.size(), 1u);
     life.end();
     network.answer(0, {.error = "lost"});

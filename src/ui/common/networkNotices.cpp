@@ -65,15 +65,13 @@ private:
 };
 
 class Connection final : public Counted {
-    static constexpr double LATER = 3000;
-
 public:
     Connection() {
         NetworkView.errorTip = [](std::string_view text, int seconds) { ErrorTip::getInstance().alert(text, seconds); };
         NetworkView.floatingTip = [](std::string_view text) { AutoTip::addItem(text); };
         NetworkView.busy = [](bool busy) { shell<LoadSign>().change(busy); };
         NetworkView.outOfStep = [this] { _resynchronisation.outOfStep(); };
-        NetworkView.later = [](Call call) { after(wholeRun(), LATER, std::move(call)); };
+        NetworkView.later = [](double pause, Call call) { after(wholeRun(), pause, std::move(call)); };
         NetworkView.errorText = [](int code) -> std::optional<std::string> {
             const auto* text = errorData().find(code);
             return text ? std::optional(*text) : std::nullopt;
