@@ -4,6 +4,7 @@
 #include "battleground.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/resource/resourcePath.h"
+#include "net/message/dieWar.h"
 #include "net/message/heroList.h"
 #include "net/message/placement.h"
 #include "net/serviceManager.h"
@@ -15,6 +16,7 @@
 #include "ui/map/mapManager.h"
 #include "ui/map/mapSpace.h"
 #include "ui/map/placement.h"
+#include "ui/map/placementRequests.h"
 
 namespace {
 
@@ -166,6 +168,14 @@ TEST_F(MapTest, homeIsAskedForUntilItComesAndIsLaidOutOnlyWhereItBelongs) {
     UserData.isFriendHome = false;
     receive(GCInitMapMessage{{.mapId = 1}});
     EXPECT_TRUE(MapManager::mayPlace());
+}
+
+TEST_F(MapTest, afterALostPlacementACopyAreasMapIsAskedForUntilItComes) {
+    SceneType.curType = CurrentMap.scene = SceneType.DIE_WORLD;
+    PlacementRequests::insertHero({}, {3, 4});
+    while (!network.open.empty()) network.answer(0, {.error = "lost"});
+    client.after(5500);
+    EXPECT_THAT(asked(), testing::Contains(CG_InDieWarMapMessage::type));
 }
 
 TEST_F(MapTest, idleHeroesTakeTheCellsNearestToTheWayIn) {

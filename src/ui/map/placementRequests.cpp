@@ -3,6 +3,7 @@
 #include "globals/dieWarData.h"
 #include "globals/duplicateData.h"
 #include "globals/hidePassData.h"
+#include "manager/link/linkWorld.h"
 #include "net/message/dieWar.h"
 #include "net/message/hidePass.h"
 #include "net/message/placement.h"
@@ -17,9 +18,10 @@ namespace {
 void askForMap(int place) {
     if (place == SceneType.MAIN) return HomeMap::refresh();
     if (place != SceneType.curType) return;  // whoever enters it again asks for its map
-    if (place == SceneType.DIE_WORLD) send(CG_InDieWarMapMessage{.mapId = DieWarData.curMapId});
-    if (place == SceneType.HIDE_PASS_SCENE) send(CG_HiddenMap_InItMessage{{HidePassData.mapId, HidePassData.waveId}});
-    if (place == SceneType.DUPLICATE_WORLD_SCENE) send(CG_SpecialCopy_MapMessage{.mapId = DuplicateData.mapId});
+    const auto insist = [](const Request& map) { linkWorld().insistOnLast(map); };
+    if (place == SceneType.DIE_WORLD) insist(CG_InDieWarMapMessage{.mapId = DieWarData.curMapId});
+    if (place == SceneType.HIDE_PASS_SCENE) insist(CG_HiddenMap_InItMessage{{HidePassData.mapId, HidePassData.waveId}});
+    if (place == SceneType.DUPLICATE_WORLD_SCENE) insist(CG_SpecialCopy_MapMessage{.mapId = DuplicateData.mapId});
 }
 
 template <class Layout, class InCopy = Layout>
