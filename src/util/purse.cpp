@@ -162,7 +162,7 @@ void sellStack(const Long& id, int count, int left) {
     things.change([=] {
         auto& stacks = RoleData.proDataArr;
         const auto stack = std::ranges::find(stacks, id, &PropVo::id);
-        if (stack == stacks.end()) return;
+        if (stack == stacks.end()) return askOnceItIsQuiet();  // it was empty for a moment
         stack->num -= count ? count : stack->num;
         if (stack->num != left) askOnceItIsQuiet();  // he has bought more meanwhile, or sold less than he wanted
         if (stack->num <= 0) stacks.erase(stack);

@@ -253,6 +253,17 @@ TEST_F(PlayerState, whatIsLeftIsAskedForWhereASaleTookLessThanHeWanted) {
     }
 }
 
+TEST_F(PlayerState, whatIsLeftIsAskedForWhereHisStackWasGoneForAMoment) {
+    Frames frames;
+    arrives(GC_Get_Item_ListMessage{.stacks = {{id(1), 5, 3, 1}}});
+    send(Empty<6100>{});  // three more, used as they are bought
+    network.reply(0, Reply().tell(GCMinusMessage{3, 5, id(3)}).tell(GCAddMessage{3, 5, id(3)}));
+    send(CG_Sell_BagMessage{.id = id(1), .itemType = BagItemType::PROPS, .count = 3});
+    network.reply(0, Reply().tell(GC_Sell_BagMessage{.id = id(1), .itemType = BagItemType::PROPS}));
+    frames.after(5000);
+    EXPECT_FALSE(network.open.empty());
+}
+
 TEST_F(PlayerState, rewardsAreBookedOnce) {
     readRow("app_playerexp.csv", {{0, "11"}, {1, "500"}});
     UserData.level = 10;
