@@ -81,9 +81,9 @@ TEST_F(SessionTest, aBattlesEndIsReportedUntilTheNextOneBeginsAlsoIfItsResultWas
     Life battle;
     Session::reportBattle(Empty<6100>{}, battle, {});
     battle.end();
-    for (int outage = 0; outage < 10; ++outage) {
+    for (int outage = 0; outage < 8; ++outage) {
         network.answer(0, {.status = 503});
-        client.after(2500);
+        client.after(8500);
         ASSERT_EQ(network.type(0), 6100);
     }
     network.answer(0, {.status = 503});

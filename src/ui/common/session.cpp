@@ -1,6 +1,7 @@
 #include "ui/common/session.h"
 
 #include <algorithm>
+#include <span>
 
 #include "com/zolt/frame.h"
 #include "net/message/role.h"
@@ -58,12 +59,12 @@ Call askingFor(const Request& state, const std::shared_ptr<void>& rest) {
 }
 
 // What has not reached the server is told again, also when the player no longer waits for the result.
-void tellResult(const Request& request, const BattleReport& report, const Answer::Refused& refused, int furtherTimes) {
-    constexpr double SOON = 2000;
+void tellResult(const Request& request, const BattleReport& report, const Answer::Refused& refused,
+                std::span<const double> pauses) {
     const auto unanswered = [=](int feedback) {
-        if (Occasion.answer.isUnheard && furtherTimes > 0)
-            return after(shell<Standing>().lastBattle, SOON,
-                         [=] { unprompted([&] { tellResult(request, report, refused, furtherTimes - 1); }); });
+        if (Occasion.answer.isUnheard && !pauses.empty())
+            return after(shell<Standing>().lastBattle, pauses.front(),
+                         [=] { unprompted([&] { tellResult(request, report, refused, pauses.subspan(1)); }); });
         if (feedback == Answer::LOST) Session::insistOnEach(CG_Loading_RoleMessage{});
         if (report.isAwaited) refused(feedback);
     };
@@ -107,7 +108,8 @@ void Session::demand(const Request& request, Life& life) {
 }
 
 void Session::reportBattle(const Request& request, Life& battle, Answer::Refused refused) {
-    constexpr int FURTHER_TIMES = 20;
-    tellResult(request, {battle.token()}, refused, FURTHER_TIMES);
+    // Whoever begins the next battle in such a pause has won this one for nothing, so none is long.
+    static constexpr double PAUSES[]{2000, 2000, 2000, 4000, 8000, 8000, 8000, 8000, 8000, 8000};
+    tellResult(request, {battle.token()}, refused, PAUSES);
 }
 void Session::battleBegins() { shell<Standing>().lastBattle.end(); }

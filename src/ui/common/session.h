@@ -33,7 +33,7 @@ void askLater(Life&, double pause, const Call& ask);
 void demand(const Request&, Life&);
 
 // Tells the server how a battle has ended. `battle` goes on as long as its result is waited for: what comes later is
-// booked, but is not the result of the next one. What has not reached the server is told again, for most of a minute or
+// booked, but is not the result of the next one. What has not reached the server is told again, for about a minute or
 // until the next battle begins. Else nobody knows without an answer what it has booked, so it is asked for the player's
 // state.
 //     void ended(const GCWarEndMessage& end, const BattleReport& report) { if (report.isAwaited) ... }
