@@ -163,6 +163,20 @@ TEST_F(Guide, asksForTheFirstBattleUntilAnAnswerComes) {
     EXPECT_EQ(network.open.size(), 1u);
 }
 
+TEST_F(Guide, theLessonsBeginAlsoIfTheEndOfTheFirstBattleGotNoAnswerInTime) {
+    FakeNetwork network;
+    UserData.uId = {0, 9};
+    UserData.maxWaveId = 1;
+    guide.reFreshReGuid();
+    SceneType.curType = SceneType.MAIN;
+    GC_Loading_RoleMessage role;
+    role.maxWaveId = 2;
+    role.newGuidIndex = role.newGuidTotal = 1;
+    arrives(role);
+    pass(1000);
+    EXPECT_EQ(texts(), "Xin chào");
+}
+
 TEST_F(Guide, aStepIsStoredBeforeItIsReported) {
     FakeNetwork network;
     GameConfig.isReport = true;

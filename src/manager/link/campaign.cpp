@@ -78,7 +78,6 @@ void firstWin(WavePlace next) {
     CampaignData.isFirstWin = true;
     if (UserData.maxWaveId == 1) UnitsManager::removeTower(STARTER_TOWER);
     raiseBestWave(next);
-    if (UserData.maxWaveId == 2 && UserData.inTutorial()) NewGuide::getInstance().toStepGuide(UserData.newGuidIndex);
 }
 
 void tellWhyNoNewMap(int mapId) {

@@ -49,6 +49,8 @@ NewGuide::NewGuide() {
     onClick([this] { clicked(); });
     for (const auto moved : {GameEvent::SCENE_CHANGED, GameEvent::HOME_CHANGED})
         EventManager::addEventListener(moved, _life, [this] { appear(); });
+    for (const auto news : {GameEvent::SCENE_CHANGED, GameEvent::PLAYER_LOADED})
+        EventManager::addEventListener(news, _life, [this] { beginAfterFirstWin(); });
 }
 
 // ---- Steps and their rows
@@ -71,6 +73,7 @@ void NewGuide::take(int step, int row) {
     _step = step;
     _rows = rows ? *rows : std::vector<NewGuideTemplateData>();
     _next = static_cast<size_t>(row);
+    _awaitsFirstWin = false;
 }
 
 void NewGuide::goOn() {
@@ -283,7 +286,7 @@ void NewGuide::fingerBattleEnd() {
 // ---- The server keeps the step
 
 void NewGuide::setGuidStep() {
-    if (UserData.maxWaveId <= 1 || !UserData.inTutorial()) return;
+    if (_awaitsFirstWin || !UserData.inTutorial()) return;
     _pointer->hide();  // what it points at is done
     send(CG_GuidMessage{.step = UserData.newGuidIndex}, wholeRun(), {.refused = awaitReply()});
     report();
@@ -303,7 +306,8 @@ void NewGuide::endNewGuide() {
 
 void NewGuide::reFreshReGuid() {
     constexpr int FOURTH = 3;
-    if (UserData.maxWaveId == 1) return startFirstBattle();
+    _awaitsFirstWin = UserData.maxWaveId == 1;
+    if (_awaitsFirstWin) return startFirstBattle();
     auto& step = UserData.newGuidIndex;
     if (SILENT_AT_LOGIN.contains(step)) return;
     if (OVER_AT_LOGIN.contains(step)) ++step;
@@ -320,6 +324,12 @@ void NewGuide::startFirstBattle() {
              if (feedback == Answer::LOST) return Session::askLater(sceneLife(), PAUSE, [this] { reFreshReGuid(); });
              UIManager::hideMask();  // he may try the sword
          }});
+}
+
+// Where the battle's end got no answer in time, the player's state tells that it was won, wherever he is by then.
+void NewGuide::beginAfterFirstWin() {
+    const bool isWon = _awaitsFirstWin && UserData.maxWaveId > 1;
+    if (isWon && UserData.inTutorial() && SceneType.curType == SceneType.MAIN) toStepGuide(UserData.newGuidIndex);
 }
 
 namespace {

@@ -72,11 +72,13 @@ private:
 
     void cover();
     void startFirstBattle();
+    void beginAfterFirstWin();
 
     int _step = 1;  // the one shown; the server's is UserData.newGuidIndex
     std::vector<NewGuideTemplateData> _rows;
     size_t _next = 0;  // of its rows; so many have been shown
 
+    bool _awaitsFirstWin = false;    // the lessons begin with it
     bool _waitsForClick = false;     // all has been said, and more words follow
     std::optional<int> _pointsInto;  // the scene of the control that it waits for; in others it does not show
     bool _pressedAside = false;      // another icon of the home: what its window does is no part of the lesson
