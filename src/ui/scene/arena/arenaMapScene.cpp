@@ -165,6 +165,13 @@ private:
                  if (feedback == Answer::LOST) askForArena(_arena);
              }});
     }
+    void advance() {
+        send(CG_Arena_Into_AdvancedMessage{}, current, {.refused = [this](int feedback) {
+                 if (feedback != Answer::LOST) return;
+                 UserData.arenaLv = 0;  // as from the town: the server knows which arena is his
+                 askForArena(_arena);
+             }});
+    }
 
     void build() {
         const double width = Global.GAME_WIDTH(), middle = width / 2;
@@ -178,11 +185,10 @@ private:
         _left->settled = [this] { askForArena(_arena); };
         _left->claim = [this](const Request& request) { change(request); };
         _right = put(make<ArenaRightView>(), {width - ArenaRightView::WIDTH - 8, 52});
-        _right->buy = _left->claim;
+        _right->change = _left->claim;
         _icons = put(make<ArenaIconBar>(), {0, 528});
-        _advance = button(
-            {.at = {middle - 90, 440}, .word = "arenaMain_btnWord", .background = "arenaMain_btnBg"},
-            [this] { confirmThen(current, getString("arena_7_sure"), [] { send(CG_Arena_Into_AdvancedMessage{}); }); });
+        _advance = button({.at = {middle - 90, 440}, .word = "arenaMain_btnWord", .background = "arenaMain_btnBg"},
+                          [this] { confirmThen(current, getString("arena_7_sure"), [this] { advance(); }); });
         _advance->visible = false;
 
         const Point corner{width - 120, 488};

@@ -138,14 +138,14 @@ ArenaRightView::ArenaRightView() {
             .columns = {{"Hạng", 46}, {"Tên", 112}, {"Cấp", 38}, {"", 70}}, .rows = 10, .step = 29, .leastPages = 1}),
         {12, 58});
     _closed = text({.at = {12, 408}, .width = WIDTH - 24, .color = Ink::lacking, .size = 11, .align = "center"});
-    _refresh = button({.at = {212, 382}, .label = "Đổi"}, [] { send(CG_Arena_Challenge_List_BackMessage{}); });
+    _refresh = button({.at = {212, 382}, .label = "Đổi"}, [this] { change(CG_Arena_Challenge_List_BackMessage{}); });
     clear();
 }
 
 void ArenaRightView::buyChallenge() const {
     confirmThen(lifeAround(*this), "Dùng Vàng mua thêm 1 lượt thách đấu?", [this, arena = _state.arena] {
         if (isAcrossServers(arena))
-            buy(CG_CrossArena_AddCountMessage{arena.kind == Arena::topWar});
+            change(CG_CrossArena_AddCountMessage{arena.kind == Arena::topWar});
         else
             Session::sendThenAsk(CG_Arena_Add_ChallengeNumMessage{}, CG_Arena_InfoMessage{});
     });
@@ -153,9 +153,9 @@ void ArenaRightView::buyChallenge() const {
 
 void ArenaRightView::clearWait() const {
     if (isAcrossServers(_state.arena))
-        buy(CG_CrossArena_SpeedMessage{_state.arena.kind == Arena::topWar});
+        change(CG_CrossArena_SpeedMessage{_state.arena.kind == Arena::topWar});
     else
-        buy(CG_Reduce_CDMessage{ConstantType.CD_UP_TYPE_JING_JI});
+        change(CG_Reduce_CDMessage{ConstantType.CD_UP_TYPE_JING_JI});
 }
 
 void ArenaRightView::updata(ArenaChallenges state) {

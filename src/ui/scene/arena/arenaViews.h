@@ -60,7 +60,7 @@ public:
     void updateChallengeList(std::vector<SideArenaPlayer>);
     void addBattleNum();
     void speedTime();
-    std::function<void(const Request&)> buy;
+    std::function<void(const Request&)> change;
     void clear();
 
 private:
