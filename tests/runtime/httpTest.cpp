@@ -13,6 +13,8 @@ namespace {
 class Http : public testing::Test {
 protected:
     Http() {
+        clock.advance(600'000);  // what an earlier test has slept through is long past
+        useClock(&clock);
         _server.set_keep_alive_max_count(1);  // a kept connection would hold up the end of each test
         _port = _server.bind_to_any_port("127.0.0.1");
         _thread = std::thread([this] { _server.listen_after_bind(); });
@@ -39,6 +41,9 @@ protected:
         EXPECT_TRUE(turnUntil([&] { return done; }));
         return answer;
     }
+
+    // One for all: a change of clocks would look like a sleep, after which no kept connection is taken.
+    static inline ManualClock clock{};
 
     httplib::Server _server;
     int _port = 0;
@@ -128,8 +133,6 @@ TEST_F(Http, givesUpWithItsLife) {
 }
 
 TEST_F(Http, callsThirtySecondsWithoutAByteAnError) {
-    ManualClock clock;
-    useClock(&clock);
     std::atomic<bool> asked = false;
     Loopback silent([&](int connection) {
         asked = !Loopback::read(connection, 1).empty();
@@ -179,8 +182,6 @@ TEST_F(Http, knowsAPostThatHasNotGoneOut) {
 
 // What a connection is after the machine has slept: neither side has closed it, and nothing comes any more.
 TEST_F(Http, takesAFreshConnectionAfterASleep) {
-    ManualClock clock;
-    useClock(&clock);
     std::vector<int> kept;
     Loopback server(
         [&](int connection) {
@@ -197,8 +198,6 @@ TEST_F(Http, takesAFreshConnectionAfterASleep) {
 }
 
 TEST_F(Http, repeatsARunWhateverTheNetworkDoes) {
-    ManualClock clock;
-    useClock(&clock);
     http::repeatable(true);
     std::string served;
     _server.Get("/(.*)", [&served](const httplib::Request& request, httplib::Response& answer) {
