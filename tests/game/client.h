@@ -3,10 +3,15 @@
 #include "com/zolt/global/stageContainer.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "com/zolt/resource/resourcePath.h"
+#include "data/gameData.h"
 #include "frames.h"
 #include "game.h"
+#include "globals/arenaHub.h"
 #include "globals/platformParam.h"
+#include "globals/unionData.h"
+#include "manager/link/soldiers.h"
 #include "mobi/global/localConfig.h"
+#include "runtime/outside.h"
 #include "ui/scene/sceneManager.h"
 #include "ui/uiManager.h"
 
@@ -21,11 +26,24 @@ struct LaunchedOnce {
     }
 };
 
+// What the client has learned of a player, whom the next test doesn't know.
+struct Acquaintance {
+    ~Acquaintance() {
+        clearGameData();
+        ArenaHub = {};
+        UnionData = {};
+        LinkManager::Robbing = {};
+    }
+};
+
 // The client as it stands once the first packages are in, on a screen of the design's size.
 struct Client {
     Client() {
         main.initGameStage();
         main.initGame();
+    }
+    ~Client() {  // leaves nothing on its way that the next test would wait for
+        while (isSomethingOut()) deliverOutside();
     }
     void after(double milliseconds) {
         frames.clock.advance(milliseconds);
@@ -46,6 +64,7 @@ struct Client {
     }
 
     LaunchedOnce launched;
+    Acquaintance player;
     Frames frames;
     Ref<Stage> stage = make<Stage>(980, 600);
     Main main{*stage, {.stageWidth = 980, .stageHeight = 600}};
