@@ -3,6 +3,7 @@
 #include <httplib.h>
 #include <signal.h>
 
+#include <charconv>
 #include <iostream>
 #include <thread>
 
@@ -19,15 +20,29 @@
 
 namespace {
 
+std::string unescaped(std::string_view text) {
+    std::string plain;
+    for (; !text.empty(); text.remove_prefix(1)) {
+        const char* const digits = text.data() + 1;
+        unsigned code = 0;
+        if (text[0] == '%' && text.size() > 2 && std::from_chars(digits, digits + 2, code, 16).ptr == digits + 2) {
+            plain += char(code);
+            text.remove_prefix(2);
+        } else {
+            plain += text[0] == '+' ? ' ' : text[0];
+        }
+    }
+    return plain;
+}
+
 // The library's own reading loses the "=" at the end of Base64.
 std::map<std::string, std::string> pairs(std::string_view query) {
     std::map<std::string, std::string> values;
     for (size_t from = 0; from < query.size();) {
-        const std::string piece(query.substr(from, query.find('&', from) - from));
+        const std::string_view piece = query.substr(from, query.find('&', from) - from);
         from += piece.size() + 1;
         const size_t equals = std::min(piece.find('='), piece.size());
-        values.emplace(piece.substr(0, equals),
-                       httplib::detail::decode_url(piece.substr(std::min(equals + 1, piece.size())), true));
+        values.emplace(piece.substr(0, equals), unescaped(piece.substr(std::min(equals + 1, piece.size()))));
     }
     return values;
 }
