@@ -173,6 +173,32 @@ TEST_F(Guide, theLessonsBeginAlsoIfTheEndOfTheFirstBattleGotNoAnswerInTime) {
     role.maxWaveId = 2;
     role.newGuidIndex = role.newGuidTotal = 1;
     arrives(role);
+    guide.windowIsDone();
+    EXPECT_NE(network.type(network.open.size() - 1), 22000) << "a window that he had opened is only leaving";
+    pass(1000);
+    EXPECT_EQ(texts(), "Xin chào");
+}
+
+TEST_F(Guide, noLessonBeginsOrIsStoredBeforeThePlayerIsHomeFromHisFirstWin) {
+    FakeNetwork network;
+    UserData.uId = {0, 9};
+    UserData.maxWaveId = 1;
+    guide.reFreshReGuid();
+    const auto isLeftAlone = [&] {
+        guide.goOn();
+        guide.setGuidStep();
+        return !guide.isOpen();
+    };
+    SceneType.curType = SceneType.MAIN;
+    EXPECT_TRUE(isLeftAlone()) << "he has lost it, and looks at his heroes";
+    SceneType.curType = SceneType.BATTLE;
+    GC_Loading_RoleMessage role;
+    role.maxWaveId = 2;
+    role.newGuidIndex = role.newGuidTotal = 1;
+    arrives(role);
+    EXPECT_TRUE(isLeftAlone()) << "the result of the next one closes, whose end got no answer";
+    SceneType.curType = SceneType.MAIN;
+    EventManager::dispatchEvent(GameEvent(GameEvent::SCENE_CHANGED, int(SceneType.MAIN)));
     pass(1000);
     EXPECT_EQ(texts(), "Xin chào");
 }

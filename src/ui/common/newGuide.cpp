@@ -73,11 +73,12 @@ void NewGuide::take(int step, int row) {
     _step = step;
     _rows = rows ? *rows : std::vector<NewGuideTemplateData>();
     _next = static_cast<size_t>(row);
-    _awaitsFirstWin = false;
 }
 
+bool NewGuide::isInLesson() const { return UserData.inTutorial() && !_awaitsFirstWin && !_pressedAside; }
+
 void NewGuide::goOn() {
-    if (UserData.inTutorial() && !_pressedAside) nextGuide();
+    if (isInLesson()) nextGuide();
 }
 
 void NewGuide::nextGuide() {
@@ -234,11 +235,11 @@ void NewGuide::fullScreenMask() {
 }
 
 void NewGuide::awaitWindow() {
-    if (UserData.inTutorial() && !_pressedAside) fullScreenMask();
+    if (isInLesson()) fullScreenMask();
 }
 
 Answer::Refused NewGuide::awaitReply(bool closesWindow) {
-    if (!UserData.inTutorial() || (_pressedAside && UIManager::hasOpenedPanel())) return {};
+    if (!UserData.inTutorial() || (!isInLesson() && UIManager::hasOpenedPanel())) return {};
     const bool pointed = pointsAt() && !_isHint;
     fullScreenMask();
     return [=, this, waiting = _waiting.token(), next = _next] {
@@ -326,10 +327,14 @@ void NewGuide::startFirstBattle() {
          }});
 }
 
-// Where the battle's end got no answer in time, the player's state tells that it was won, wherever he is by then.
+// The battle's end tells of it, or the player's state where that got no answer in time. He may be anywhere by then.
 void NewGuide::beginAfterFirstWin() {
-    const bool isWon = _awaitsFirstWin && UserData.maxWaveId > 1;
-    if (isWon && UserData.inTutorial() && SceneType.curType == SceneType.MAIN) toStepGuide(UserData.newGuidIndex);
+    if (!_awaitsFirstWin || UserData.maxWaveId == 1 || SceneType.curType != SceneType.MAIN) return;
+    UIManager::clear();
+    _awaitsFirstWin = false;
+    if (!UserData.inTutorial()) return;
+    toStepGuide(UserData.newGuidIndex);
+    _pressedAside = true;  // the windows that he had opened are still leaving
 }
 
 namespace {

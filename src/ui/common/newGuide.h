@@ -26,7 +26,7 @@ public:
 
     void toStepGuide(int step, int row = 0, bool restart = false);  // goes on with rows that are left, unless restarted
     void nextGuide();
-    void goOn();       // the same, unless the tutorial is over or the player has gone elsewhere
+    void goOn();       // the same, unless he is in no lesson or has gone elsewhere
     void pointBack();  // at what opens the window that has just been closed without a choice
     void fullScreenMask();
     void awaitWindow();  // covers the screen while one loads that the arrow leads to
@@ -53,6 +53,7 @@ public:
     bool inSideGuide() const { return equipStrongGuide || trainGuide || taxGuide || fujiGuide || pvpGuide; }
 
 private:
+    bool isInLesson() const;
     void take(int step, int row);
     void showFrom(size_t row);
     void show(const NewGuideTemplateData&);
@@ -78,7 +79,7 @@ private:
     std::vector<NewGuideTemplateData> _rows;
     size_t _next = 0;  // of its rows; so many have been shown
 
-    bool _awaitsFirstWin = false;    // the lessons begin with it
+    bool _awaitsFirstWin = false;    // with which the lessons begin, once he is home
     bool _waitsForClick = false;     // all has been said, and more words follow
     std::optional<int> _pointsInto;  // the scene of the control that it waits for; in others it does not show
     bool _pressedAside = false;      // another icon of the home: what its window does is no part of the lesson
