@@ -68,8 +68,7 @@ void Questions::tell(const UnderWay& one, const Request* request, const Read& re
     for (const Asker& asker : one.askers)
         if (asker.answer.carries.has_value()) asked.carried.push_back(asker.answer.carries);
     const Outcome outcome = read(asked);
-    Occasion.answer.isDeedLost =
-        outcome.feedback == Answer::LOST && Occasion.answer.isToDeed && !Occasion.answer.isUnheard;
+    Occasion.answer.isDeedLost = outcome.feedback == Answer::LOST && Occasion.answer.isToDeed;
     std::vector<Call> told;
     for (const Asker& asker : one.askers)
         told.push_back([&] {

@@ -23,7 +23,7 @@ public:
     void outOfStep() {
         if (UserData.uId.isZero()) return;  // he has not come yet, and brings it all
         const bool isDue = std::exchange(_isLost, true);
-        _isByDeed |= Occasion.answer.isDeedLost;
+        _isByDeed |= Occasion.answer.isDeedLost && !Occasion.answer.isUnheard;
         // What the client asks by itself hurries no round that is due later: a server that is down is left in peace.
         if (_round.expired() && (!isDue || Occasion.answer.isDeedLost)) askAnew();
     }
