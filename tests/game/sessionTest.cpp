@@ -77,19 +77,24 @@ TEST_F(SessionTest, aBattlesEndIsReportedAgainOnlyIfTheServerHasNotHeardIt) {
     EXPECT_EQ(network.type(0), CG_Loading_RoleMessage::type);
 }
 
-TEST_F(SessionTest, aBattlesEndIsReportedUntilTheNextOneBeginsAlsoIfItsResultWasClosed) {
+// Another battle would be taken for won as the server is told at last.
+TEST_F(SessionTest, howALongOutageLeavesABattleIsToldOnceItIsOverAndBeforeTheNextOneBegins) {
     Life battle;
-    Session::reportBattle(Empty<6100>{}, battle, {});
-    battle.end();
-    for (int outage = 0; outage < 8; ++outage) {
-        network.answer(0, {.status = 503});
-        client.after(8500);
-        ASSERT_EQ(network.type(0), 6100);
+    bool isLetGo = false;
+    Session::reportBattle(Empty<6100>{}, battle, [&] { isLetGo = true; });
+    for (int press = 0; press < 10; ++press) {
+        send(CGGetTokenMessage{});
+        while (!network.open.empty()) network.answer(0, {.status = 503});
+        client.after(10'000);
+        EXPECT_TRUE(Session::tellsLastBattle());
     }
-    network.answer(0, {.status = 503});
-    Session::battleBegins();
-    client.after(2500);
-    EXPECT_TRUE(network.open.empty());
+    EXPECT_TRUE(isLetGo);
+    ASSERT_EQ(network.open.size(), 1u);
+    EXPECT_EQ(network.type(0), 6100);
+    EXPECT_TRUE(Session::tellsLastBattle()) << "it is on its way";
+    EXPECT_EQ(network.open.size(), 1u);
+    network.reply(0, Reply().id(6101).ints({1000}));
+    EXPECT_FALSE(Session::tellsLastBattle());
 }
 
 TEST_F(SessionTest, ofChoicesInAPlaceOnlyTheLastIsAskedForAgain) {
@@ -286,6 +291,8 @@ TEST_F(SessionTest, aPlayerWhomTheServerSendsAwayIsToldAndLedToTheLogin) {
     std::string called;
     PlatformParam.device = PlatformParamState::D_WEB;
     HostPage.call = [&](std::string_view function, const auto&) { return called = function; };
+    Session::reportBattle(Empty<6100>{}, wholeRun(), {});
+    network.answer(0, {.status = 503});
     Session::demand(CG_Loading_RoleMessage{}, wholeRun());
     Reply blocked = Reply().id(10300).ints({1000});
     blocked.writeString("Tài khoản bị khoá");
@@ -295,6 +302,7 @@ TEST_F(SessionTest, aPlayerWhomTheServerSendsAwayIsToldAndLedToTheLogin) {
     EXPECT_THAT(textsOn(*Global.game->topLayer), testing::HasSubstr("Lỗi xảy ra"));
     press(*Global.game->topLayer, 0);
     EXPECT_EQ(called, "jinru");
+    client.after(3000);  // nor is the battle's end told to this server again
     EXPECT_TRUE(network.open.empty());
 }
 

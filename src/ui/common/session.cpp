@@ -1,7 +1,6 @@
 #include "ui/common/session.h"
 
 #include <algorithm>
-#include <span>
 
 #include "com/zolt/frame.h"
 #include "net/message/role.h"
@@ -22,12 +21,16 @@ constexpr double PAUSE = 5000, LONGEST_PAUSE = 60'000;
 
 struct Standing : Counted {
     bool isOver = false;
-    Life questions, lastBattle;  // whose end may still be told
+    Life questions, telling;
+    Call untold;  // tells how the last battle has ended, until the server knows
 };
 
 void endSession(std::string_view text) {
-    shell<Standing>().isOver = true;
-    shell<Standing>().questions.end();
+    auto& standing = shell<Standing>();
+    standing.isOver = true;
+    standing.questions.end();
+    standing.telling.end();
+    standing.untold = {};
     SocketServerManager::getInstance().close();  // it would log in again, and throw out the newer one
     Alert::show(wholeRun(), escapeHtml(text.empty() ? FAILURE : text), {.ok = JSUtil::reLogin, .buttons = 1});
 }
@@ -58,17 +61,41 @@ Call askingFor(const Request& state, const std::shared_ptr<void>& rest) {
     return [state, rest] { askUntilAnswered(state, shell<Standing>().questions, {.until = rest, .afterTwin = true}); };
 }
 
-// What has not reached the server is told again, also when the player no longer waits for the result.
-void tellResult(const Request& request, const BattleReport& report, const Answer::Refused& refused,
-                std::span<const double> pauses) {
-    const auto unanswered = [=](int feedback) {
-        if (Occasion.answer.isUnheard && !pauses.empty())
-            return after(shell<Standing>().lastBattle, pauses.front(),
-                         [=] { unprompted([&] { tellResult(request, report, refused, pauses.subspan(1)); }); });
-        if (feedback == Answer::LOST) Session::insistOnEach(CG_Loading_RoleMessage{});
-        if (report.isAwaited) refused(feedback);
+constexpr double PATIENCE = 10'000;  // of a player who waits for a battle's result
+
+struct BattleEnd {
+    Request request;
+    BattleReport report;
+    Answer::Refused refused;  // until the player is let go
+    double pause = 2000;
+    int chances = 8;  // for a server that is there, and yet never takes it
+};
+
+// What has not reached the server is told again: soon while the player waits, and once that is back, wherever he is.
+void tell(const BattleEnd& end) {
+    shell<Standing>().untold = [] {};  // it is on its way
+    const auto heard = [report = end.report] {
+        shell<Standing>().untold = {};
+        if (!report.isAwaited) NetworkView.outOfStep();  // what he looks at by now may not show his win
     };
-    send(request, wholeRun(), {.refused = unanswered, .carries = report, .afterTwin = true});
+    const auto unanswered = [end](int feedback) {
+        auto& standing = shell<Standing>();
+        standing.untold = {};
+        const int chances = end.chances - !NetworkView.isDown;
+        if (Occasion.answer.isUnheard && chances > 0 && !standing.isOver) {
+            const bool mayWait = end.pause < PATIENCE;
+            const BattleEnd next{end.request, end.report, mayWait ? end.refused : Answer::Refused(),
+                                 std::min(2 * end.pause, PATIENCE), chances};
+            standing.untold = [next] { tell(next); };
+            if (mayWait) return after(standing.telling, end.pause, Session::tellsLastBattle);
+            Session::askLater(standing.telling, end.pause, Session::tellsLastBattle);
+            NetworkView.errorTip("Kết quả trận đấu sẽ được ghi nhận khi có kết nối lại.", 5);
+        } else if (feedback == Answer::LOST) {
+            Session::insistOnEach(CG_Loading_RoleMessage{});
+        }
+        if (end.report.isAwaited) end.refused(feedback);
+    };
+    send(end.request, wholeRun(), {.done = heard, .refused = unanswered, .carries = end.report, .afterTwin = true});
 }
 
 }  // namespace
@@ -108,8 +135,12 @@ void Session::demand(const Request& request, Life& life) {
 }
 
 void Session::reportBattle(const Request& request, Life& battle, Answer::Refused refused) {
-    // Whoever begins the next battle in such a pause has won this one for nothing, so none is long.
-    static constexpr double PAUSES[]{2000, 2000, 2000, 4000, 8000, 8000, 8000, 8000, 8000, 8000};
-    tellResult(request, {battle.token()}, refused, PAUSES);
+    tell({request, {battle.token()}, std::move(refused)});
 }
-void Session::battleBegins() { shell<Standing>().lastBattle.end(); }
+bool Session::tellsLastBattle() {
+    auto& standing = shell<Standing>();
+    standing.telling.end();
+    const Call tell = standing.untold;
+    if (tell) unprompted(tell);
+    return bool(tell);
+}

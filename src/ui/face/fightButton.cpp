@@ -27,7 +27,8 @@ void fight() {
     if (UserData.maxWaveId > 1 && UserData.curMapHeroInUse.empty()) return AlertNotice::show(getString("noHero"));
     auto& guide = NewGuide::getInstance();
     if (UserData.inTutorial()) guide.setAlertPanelVisible(false);
-    askForBattle(CGWarStartMessage{.mapId = UserData.curMapId, .waveId = UserData.curWaveId}, guide.awaitReply());
+    askForBattle(CGWarStartMessage{.mapId = UserData.curMapId, .waveId = UserData.curWaveId},
+                 {.refused = guide.awaitReply()});
 }
 
 void showNextWave(DisplayObject& button) {

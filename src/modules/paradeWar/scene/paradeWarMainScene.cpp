@@ -15,6 +15,7 @@
 #include "ui/map/mapManager.h"
 #include "ui/panel/alertNotice.h"
 #include "ui/panel/common/playerFace.h"
+#include "ui/scene/battle/battleStart.h"
 #include "ui/scene/battle/fieldScene.h"
 #include "ui/units/lordAndTown.h"
 #include "ui/units/monster.h"
@@ -150,7 +151,7 @@ private:
     static void fight() {
         if (std::ranges::none_of(ParadeData.heroList, &ParadeHeroBean::isPlaced))
             return AlertNotice::show(getString("noHero"));
-        send(CG_Battle_Field_StarBattleMessage{ParadeData.curWaveId});
+        askForBattle(CG_Battle_Field_StarBattleMessage{ParadeData.curWaveId});
     }
     void update() {
         std::vector<MapManager::Manned> towers;

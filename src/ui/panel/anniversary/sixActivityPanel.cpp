@@ -9,6 +9,7 @@
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/window.h"
 #include "ui/panel/anniversary/sixWarRules.h"
+#include "ui/scene/battle/battleStart.h"
 #include "util/colorUtil.h"
 #include "util/constUtil.h"
 
@@ -190,8 +191,8 @@ private:
     void fight() {
         SixWar::confirmWars(shown, 1, substitute(getString("startWarInfo1"), {SixWar::VITALITY, SixWar::GOLD}), [this] {
             const int wave = SixWarData.selectCanFigthWaveId;
-            send(CG_RobWar_StartMessage{wave}, wholeRun(),
-                 {.carries = SixWarAsked{wave, SixWarData.monsterSixVoList}, .until = _fight->off()});
+            askForBattle(CG_RobWar_StartMessage{wave},
+                         {.carries = SixWarAsked{wave, SixWarData.monsterSixVoList}, .until = _fight->off()});
             closePanel();
         });
     }

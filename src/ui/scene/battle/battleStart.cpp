@@ -6,6 +6,7 @@
 #include "net/message/heroList.h"
 #include "net/message/warStart.h"
 #include "net/serviceManager.h"
+#include "ui/common/autoTip.h"
 #include "ui/common/loadRun.h"
 #include "ui/common/newGuide.h"
 #include "ui/common/session.h"
@@ -60,18 +61,21 @@ struct Beginning : Counted {
 
 }  // namespace
 
-void askForBattle(const Request& request, Answer::Refused refused) {
+void askForBattle(const Request& request, Answer answer) {
     auto& beginning = shell<Beginning>();
-    if (beginning.isAsked || beginning.loading) return refused(0);
+    if (beginning.isAsked || beginning.loading) return answer.refused(0);
+    if (Session::tellsLastBattle()) {
+        AutoTip::addItem("Đang báo kết quả trận trước");
+        return answer.refused(0);
+    }
     beginning.isAsked = true;
-    const auto agreed = [] {
+    answer.done = [] {
         shell<Beginning>().isAsked = false;
-        Session::battleBegins();
         if (!replyIsLate()) shell<Beginning>().loading = sceneLife().token();
     };
-    send(request, wholeRun(),
-         {.done = agreed, .refused = PlacementRequests::elseAskForMap([refused = std::move(refused)](int feedback) {
-                              shell<Beginning>().isAsked = false;
-                              refused(feedback);
-                          })});
+    answer.refused = PlacementRequests::elseAskForMap([refused = std::move(answer.refused)](int feedback) {
+        shell<Beginning>().isAsked = false;
+        refused(feedback);
+    });
+    send(request, wholeRun(), std::move(answer));
 }

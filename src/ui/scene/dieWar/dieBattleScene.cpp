@@ -10,6 +10,7 @@
 #include "globals/dieWarData.h"
 #include "globals/globalVarData.h"
 #include "net/message/dieWar.h"
+#include "net/occasion.h"
 #include "net/serviceManager.h"
 #include "ui/common/autoTip.h"
 #include "ui/common/loadRun.h"
@@ -116,11 +117,13 @@ void DieBattleScene::waveEnded() {
     DieWarData.curHp = _core.blood();
     const int result = CampaignData.fightResult;
     const bool isWon = result == GlobalVarData.winNum;
-    // Whoever left before the server knows would have won for nothing.
+    // Whoever left before the server knows would find the area without his win.
     Session::reportBattle(CG_DieWarEndMessage{result, fightingHeroes(), _core.killed(), _core.blood()}, _run,
                           [this, isWon, untilKnown = _stopAndSave->off()](int feedback) {
                               if (!isWon) return;
-                              if (feedback == Answer::LOST)  // if the server has not heard of it, it refuses the next
+                              if (Occasion.answer.isUnheard)  // he may wait for the next wave, or leave
+                                  setChild(_stopAndSave, true);
+                              else if (feedback == Answer::LOST)
                                   fightSuccess(DieWarData.curMapId, DieWarData.curWaveId);
                               else
                                   leaveBattle();  // no other wave would follow
