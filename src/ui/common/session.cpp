@@ -81,7 +81,7 @@ void tell(const BattleEnd& end) {
     const auto unanswered = [end](int feedback) {
         auto& standing = shell<Standing>();
         standing.untold = {};
-        const int chances = end.chances - !NetworkView.isDown;
+        const int chances = NetworkView.isDown ? end.chances : end.chances - 1;
         if (Occasion.answer.isUnheard && chances > 0 && !standing.isOver) {
             const bool mayWait = end.pause < PATIENCE;
             const BattleEnd next{end.request, end.report, mayWait ? end.refused : Answer::Refused(),
