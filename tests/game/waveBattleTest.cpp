@@ -312,8 +312,8 @@ TEST_F(CampaignBattle, aLateResultIsNotThatOfTheNextBattle) {
 }
 
 TEST_F(CampaignBattle, noBattleIsPaidForWhileAnotherIsAboutToBegin) {
-    askForBattle(CGWarStartMessage{.mapId = 1, .waveId = 3});
-    askForBattle(CGWarStartMessage{.mapId = 1, .waveId = 2});
+    EXPECT_TRUE(askForBattle(CGWarStartMessage{.mapId = 1, .waveId = 3}));
+    EXPECT_FALSE(askForBattle(CGWarStartMessage{.mapId = 1, .waveId = 2}));
     EXPECT_EQ(network.open.size(), 1U);
     SceneManager::enter(SceneType.WORLD_MAP);
     answer(10315, Reply().id(10316).ints({1000}));

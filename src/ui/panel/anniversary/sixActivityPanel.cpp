@@ -191,9 +191,9 @@ private:
     void fight() {
         SixWar::confirmWars(shown, 1, substitute(getString("startWarInfo1"), {SixWar::VITALITY, SixWar::GOLD}), [this] {
             const int wave = SixWarData.selectCanFigthWaveId;
-            askForBattle(CG_RobWar_StartMessage{wave},
-                         {.carries = SixWarAsked{wave, SixWarData.monsterSixVoList}, .until = _fight->off()});
-            closePanel();
+            if (askForBattle(CG_RobWar_StartMessage{wave},
+                             {.carries = SixWarAsked{wave, SixWarData.monsterSixVoList}, .until = _fight->off()}))
+                closePanel();
         });
     }
 

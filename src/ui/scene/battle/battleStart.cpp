@@ -59,16 +59,22 @@ struct Beginning : Counted {
     LifeToken loading;  // the server has agreed; the scene from which it was asked lasts until the files are there
 };
 
+bool mayBegin() {
+    const auto& beginning = shell<Beginning>();
+    if (beginning.isAsked || beginning.loading) return false;
+    if (!Session::tellsLastBattle()) return true;
+    AutoTip::addItem("Đang báo kết quả trận trước");
+    return false;
+}
+
 }  // namespace
 
-void askForBattle(const Request& request, Answer answer) {
-    auto& beginning = shell<Beginning>();
-    if (beginning.isAsked || beginning.loading) return answer.refused(0);
-    if (Session::tellsLastBattle()) {
-        AutoTip::addItem("Đang báo kết quả trận trước");
-        return answer.refused(0);
+bool askForBattle(const Request& request, Answer answer) {
+    if (!mayBegin()) {
+        answer.refused(0);
+        return false;
     }
-    beginning.isAsked = true;
+    shell<Beginning>().isAsked = true;
     answer.done = [] {
         shell<Beginning>().isAsked = false;
         if (!replyIsLate()) shell<Beginning>().loading = sceneLife().token();
@@ -78,4 +84,5 @@ void askForBattle(const Request& request, Answer answer) {
         refused(feedback);
     });
     send(request, wholeRun(), std::move(answer));
+    return true;
 }
