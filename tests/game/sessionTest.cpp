@@ -97,6 +97,16 @@ TEST_F(SessionTest, howALongOutageLeavesABattleIsToldOnceItIsOverAndBeforeTheNex
     EXPECT_FALSE(Session::tellsLastBattle());
 }
 
+TEST_F(SessionTest, whoWaitsForABattlesResultIsLetGoAlsoWhereErrorsComeSlowly) {
+    Life battle;
+    bool isLetGo = false;
+    Session::reportBattle(Empty<6100>{}, battle, [&] { isLetGo = true; });
+    client.after(12'000);
+    network.answer(0, {.status = 503});
+    EXPECT_TRUE(isLetGo);
+    EXPECT_TRUE(Session::tellsLastBattle());
+}
+
 TEST_F(SessionTest, ofChoicesInAPlaceOnlyTheLastIsAskedForAgain) {
     const auto askedAgain = [this](const auto& insist) {
         for (const int32_t kind : {1, 2}) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "base/clock.h"
 #include "com/zolt/frame.h"
 #include "net/message/role.h"
 #include "net/networkView.h"
@@ -67,8 +68,9 @@ struct BattleEnd {
     Request request;
     BattleReport report;
     Answer::Refused refused;  // until the player is let go
-    double pause = 2000;
-    int chances = 8;  // for a server that is there, and yet never takes it
+    double letGoAt = clockMilliseconds() + PATIENCE;
+    double pause = 2000;  // until then
+    int chances = 8;      // for a server that is there, and yet never takes it
 };
 
 // What has not reached the server is told again: soon while the player waits, and once that is back, wherever he is.
@@ -81,14 +83,15 @@ void tell(const BattleEnd& end) {
     const auto unanswered = [end](int feedback) {
         auto& standing = shell<Standing>();
         standing.untold = {};
-        const int chances = NetworkView.isDown ? end.chances : end.chances - 1;
-        if (Occasion.answer.isUnheard && chances > 0 && !standing.isOver) {
-            const bool mayWait = end.pause < PATIENCE;
-            const BattleEnd next{end.request, end.report, mayWait ? end.refused : Answer::Refused(),
-                                 std::min(2 * end.pause, PATIENCE), chances};
+        BattleEnd next = end;
+        next.pause *= 2;
+        if (!NetworkView.isDown) --next.chances;
+        if (Occasion.answer.isUnheard && next.chances > 0 && !standing.isOver) {
+            const bool mayWait = clockMilliseconds() < end.letGoAt;
+            if (!mayWait) next.refused = {};
             standing.untold = [next] { tell(next); };
             if (mayWait) return after(standing.telling, end.pause, Session::tellsLastBattle);
-            Session::askLater(standing.telling, end.pause, Session::tellsLastBattle);
+            Session::askLater(standing.telling, PATIENCE, Session::tellsLastBattle);
             NetworkView.errorTip("Kết quả trận đấu sẽ được ghi nhận khi có kết nối lại.", 5);
         } else if (feedback == Answer::LOST) {
             Session::insistOnEach(CG_Loading_RoleMessage{});
