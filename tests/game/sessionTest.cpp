@@ -97,14 +97,17 @@ TEST_F(SessionTest, howALongOutageLeavesABattleIsToldOnceItIsOverAndBeforeTheNex
     EXPECT_FALSE(Session::tellsLastBattle());
 }
 
-TEST_F(SessionTest, whoWaitsForABattlesResultIsLetGoAlsoWhereErrorsComeSlowly) {
+TEST_F(SessionTest, afterABattleSlowErrorsHoldNobodyAndImpatienceCostsNoWin) {
     Life battle;
     bool isLetGo = false;
     Session::reportBattle(Empty<6100>{}, battle, [&] { isLetGo = true; });
     client.after(12'000);
     network.answer(0, {.status = 503});
     EXPECT_TRUE(isLetGo);
-    EXPECT_TRUE(Session::tellsLastBattle());
+    for (int press = 0; press < 10; ++press) {
+        EXPECT_TRUE(Session::tellsLastBattle()) << "he presses the sword, which must not cost him the win";
+        network.answer(0, {.status = 503});
+    }
 }
 
 TEST_F(SessionTest, ofChoicesInAPlaceOnlyTheLastIsAskedForAgain) {

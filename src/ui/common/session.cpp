@@ -63,14 +63,15 @@ Call askingFor(const Request& state, const std::shared_ptr<void>& rest) {
 }
 
 constexpr double PATIENCE = 10'000;  // of a player who waits for a battle's result
+constexpr double LONGEST_REFUSAL = 60'000;
 
 struct BattleEnd {
     Request request;
     BattleReport report;
     Answer::Refused refused;  // until the player is let go
     double letGoAt = clockMilliseconds() + PATIENCE;
-    double pause = 2000;  // until then
-    int chances = 8;      // for a server that is there, and yet never takes it
+    double pause = 2000;                                       // until then
+    double givenUpAt = clockMilliseconds() + LONGEST_REFUSAL;  // for a server that is there, and yet never takes it
 };
 
 // What has not reached the server is told again: soon while the player waits, and once that is back, wherever he is.
@@ -85,9 +86,10 @@ void tell(const BattleEnd& end) {
         standing.untold = {};
         BattleEnd next = end;
         next.pause *= 2;
-        if (!NetworkView.isDown) --next.chances;
-        if (Occasion.answer.isUnheard && next.chances > 0 && !standing.isOver) {
-            const bool mayWait = clockMilliseconds() < end.letGoAt;
+        const double now = clockMilliseconds();
+        if (NetworkView.isDown) next.givenUpAt = now + LONGEST_REFUSAL;
+        if (Occasion.answer.isUnheard && now < next.givenUpAt && !standing.isOver) {
+            const bool mayWait = now < end.letGoAt;
             if (!mayWait) next.refused = {};
             standing.untold = [next] { tell(next); };
             if (mayWait) return after(standing.telling, end.pause, Session::tellsLastBattle);
