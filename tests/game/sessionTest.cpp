@@ -1,3 +1,4 @@
+#include "ui/common/battleReport.h"
 #include "ui/common/session.h"
 
 #include <gmock/gmock.h>
@@ -65,7 +66,7 @@ TEST_F(SessionTest, aLostQuestionIsAskedAgainUntilItIsAnswered) {
 TEST_F(SessionTest, aBattlesEndIsReportedAgainOnlyIfTheServerHasNotHeardIt) {
     Life battle;
     bool isRefused = false;
-    Session::reportBattle(Empty<6100>{}, battle, [&] { isRefused = true; });
+    reportBattle(Empty<6100>{}, battle, [&] { isRefused = true; });
     network.answer(0, {.status = 503});
     client.after(2500);
     ASSERT_EQ(network.type(0), 6100);
@@ -81,31 +82,31 @@ TEST_F(SessionTest, aBattlesEndIsReportedAgainOnlyIfTheServerHasNotHeardIt) {
 TEST_F(SessionTest, howALongOutageLeavesABattleIsToldOnceItIsOverAndBeforeTheNextOneBegins) {
     Life battle;
     bool isLetGo = false;
-    Session::reportBattle(Empty<6100>{}, battle, [&] { isLetGo = true; });
+    reportBattle(Empty<6100>{}, battle, [&] { isLetGo = true; });
     for (int press = 0; press < 10; ++press) {
         send(CGGetTokenMessage{});
         while (!network.open.empty()) network.answer(0, {.status = 503});
         client.after(10'000);
-        EXPECT_TRUE(Session::tellsLastBattle());
+        EXPECT_TRUE(tellsLastBattle());
     }
     EXPECT_TRUE(isLetGo);
     ASSERT_EQ(network.open.size(), 1u);
     EXPECT_EQ(network.type(0), 6100);
-    EXPECT_TRUE(Session::tellsLastBattle()) << "it is on its way";
+    EXPECT_TRUE(tellsLastBattle()) << "it is on its way";
     EXPECT_EQ(network.open.size(), 1u);
     network.reply(0, Reply().id(6101).ints({1000}));
-    EXPECT_FALSE(Session::tellsLastBattle());
+    EXPECT_FALSE(tellsLastBattle());
 }
 
 TEST_F(SessionTest, afterABattleSlowErrorsHoldNobodyAndImpatienceCostsNoWin) {
     Life battle;
     bool isLetGo = false;
-    Session::reportBattle(Empty<6100>{}, battle, [&] { isLetGo = true; });
+    reportBattle(Empty<6100>{}, battle, [&] { isLetGo = true; });
     client.after(12'000);
     network.answer(0, {.status = 503});
     EXPECT_TRUE(isLetGo);
     for (int press = 0; press < 10; ++press) {
-        EXPECT_TRUE(Session::tellsLastBattle()) << "he presses the sword, which must not cost him the win";
+        EXPECT_TRUE(tellsLastBattle()) << "he presses the sword, which must not cost him the win";
         network.answer(0, {.status = 503});
     }
 }
@@ -304,7 +305,7 @@ TEST_F(SessionTest, aPlayerWhomTheServerSendsAwayIsToldAndLedToTheLogin) {
     std::string called;
     PlatformParam.device = PlatformParamState::D_WEB;
     HostPage.call = [&](std::string_view function, const auto&) { return called = function; };
-    Session::reportBattle(Empty<6100>{}, wholeRun(), {});
+    reportBattle(Empty<6100>{}, wholeRun(), {});
     network.answer(0, {.status = 503});
     Session::demand(CG_Loading_RoleMessage{}, wholeRun());
     Reply blocked = Reply().id(10300).ints({1000});

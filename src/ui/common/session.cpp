@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "base/clock.h"
 #include "com/zolt/frame.h"
 #include "net/message/role.h"
 #include "net/networkView.h"
@@ -22,16 +21,12 @@ constexpr double PAUSE = 5000, LONGEST_PAUSE = 60'000;
 
 struct Standing : Counted {
     bool isOver = false;
-    Life questions, telling;
-    Call untold;  // tells how the last battle has ended, until the server knows
+    Life questions;
 };
 
 void endSession(std::string_view text) {
-    auto& standing = shell<Standing>();
-    standing.isOver = true;
-    standing.questions.end();
-    standing.telling.end();
-    standing.untold = {};
+    shell<Standing>().isOver = true;
+    shell<Standing>().questions.end();
     SocketServerManager::getInstance().close();  // it would log in again, and throw out the newer one
     Alert::show(wholeRun(), escapeHtml(text.empty() ? FAILURE : text), {.ok = JSUtil::reLogin, .buttons = 1});
 }
@@ -60,47 +55,6 @@ void askUntilAnswered(const Request& request, Life& life, const Answer& answer, 
 
 Call askingFor(const Request& state, const std::shared_ptr<void>& rest) {
     return [state, rest] { askUntilAnswered(state, shell<Standing>().questions, {.until = rest, .afterTwin = true}); };
-}
-
-constexpr double PATIENCE = 10'000;  // of a player who waits for a battle's result
-constexpr double LONGEST_REFUSAL = 60'000;
-
-struct BattleEnd {
-    Request request;
-    BattleReport report;
-    Answer::Refused refused;  // until the player is let go
-    double letGoAt = clockMilliseconds() + PATIENCE;
-    double pause = 2000;                                       // until then
-    double givenUpAt = clockMilliseconds() + LONGEST_REFUSAL;  // for a server that is there, and yet never takes it
-};
-
-// What has not reached the server is told again: soon while the player waits, and once that is back, wherever he is.
-void tell(const BattleEnd& end) {
-    shell<Standing>().untold = [] {};  // it is on its way
-    const auto heard = [report = end.report] {
-        shell<Standing>().untold = {};
-        if (!report.isAwaited) NetworkView.outOfStep();  // what he looks at by now may not show his win
-    };
-    const auto unanswered = [end](int feedback) {
-        auto& standing = shell<Standing>();
-        standing.untold = {};
-        BattleEnd next = end;
-        next.pause *= 2;
-        const double now = clockMilliseconds();
-        if (NetworkView.isDown) next.givenUpAt = now + LONGEST_REFUSAL;
-        if (Occasion.answer.isUnheard && now < next.givenUpAt && !standing.isOver) {
-            const bool mayWait = now < end.letGoAt;
-            if (!mayWait) next.refused = {};
-            standing.untold = [next] { tell(next); };
-            if (mayWait) return after(standing.telling, end.pause, Session::tellsLastBattle);
-            Session::askLater(standing.telling, PATIENCE, Session::tellsLastBattle);
-            NetworkView.errorTip("Kết quả trận đấu sẽ được ghi nhận khi có kết nối lại.", 5);
-        } else if (feedback == Answer::LOST) {
-            Session::insistOnEach(CG_Loading_RoleMessage{});
-        }
-        if (end.report.isAwaited) end.refused(feedback);
-    };
-    send(end.request, wholeRun(), {.done = heard, .refused = unanswered, .carries = end.report, .afterTwin = true});
 }
 
 }  // namespace
@@ -139,13 +93,4 @@ void Session::demand(const Request& request, Life& life) {
          }});
 }
 
-void Session::reportBattle(const Request& request, Life& battle, Answer::Refused refused) {
-    tell({request, {battle.token()}, std::move(refused)});
-}
-bool Session::tellsLastBattle() {
-    auto& standing = shell<Standing>();
-    standing.telling.end();
-    const Call tell = standing.untold;
-    if (tell) unprompted(tell);
-    return bool(tell);
-}
+bool Session::isOver() { return shell<Standing>().isOver; }

@@ -7,7 +7,7 @@
 #include "manager/link/fights.h"
 #include "modules/paradeWar/paradeHeroUtil.h"
 #include "modules/paradeWar/scene/paradeStanding.h"
-#include "ui/common/session.h"
+#include "ui/common/battleReport.h"
 #include "ui/component/backButtton.h"
 #include "ui/component/tickBox.h"
 #include "ui/face/musicUnit.h"
@@ -87,7 +87,7 @@ private:
         ParadeData.warResult = 0;
         ParadeData.isReported = false;
         ParadeData.prizeEquipList.clear();
-        Session::reportBattle(
+        reportBattle(
             CG_Battle_Field_EndBattleMessage{ParadeData.curWaveId, CampaignData.fightResult, _core.blood(), _score},
             current, [] {
                 ParadeData.isReported = true;

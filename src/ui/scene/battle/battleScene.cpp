@@ -14,6 +14,7 @@
 #include "manager/link/lotteries.h"
 #include "net/message/role.h"
 #include "net/message/sweep.h"
+#include "ui/common/battleReport.h"
 #include "ui/common/helpHeroes.h"
 #include "ui/common/session.h"
 #include "ui/common/skillGuide.h"
@@ -77,7 +78,7 @@ void passed(const GCFastWarStartMessage&, const CGFastWarStartMessage& asked) {
 const OnReply<&passed> onPassed;
 
 void ask(const Request& request, Life& result) {
-    Session::reportBattle(request, result, [] { permanentPanel<FightPrizePanel>().update({}); });
+    reportBattle(request, result, [] { permanentPanel<FightPrizePanel>().update({}); });
 }
 
 }  // namespace

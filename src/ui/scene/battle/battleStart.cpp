@@ -7,9 +7,9 @@
 #include "net/message/warStart.h"
 #include "net/serviceManager.h"
 #include "ui/common/autoTip.h"
+#include "ui/common/battleReport.h"
 #include "ui/common/loadRun.h"
 #include "ui/common/newGuide.h"
-#include "ui/common/session.h"
 #include "ui/kit/replyTo.h"
 #include "ui/kit/shell.h"
 #include "ui/map/mapManager.h"
@@ -62,7 +62,7 @@ struct Beginning : Counted {
 bool mayBegin() {
     const auto& beginning = shell<Beginning>();
     if (beginning.isAsked || beginning.loading) return false;
-    if (!Session::tellsLastBattle()) return true;
+    if (!tellsLastBattle()) return true;
     AutoTip::addItem("Đang báo kết quả trận trước");
     return false;
 }

@@ -13,8 +13,8 @@
 #include "net/occasion.h"
 #include "net/serviceManager.h"
 #include "ui/common/autoTip.h"
+#include "ui/common/battleReport.h"
 #include "ui/common/loadRun.h"
-#include "ui/common/session.h"
 #include "ui/face/musicUnit.h"
 #include "ui/kit/replyTo.h"
 #include "ui/kit/shell.h"
@@ -118,16 +118,16 @@ void DieBattleScene::waveEnded() {
     const int result = CampaignData.fightResult;
     const bool isWon = result == GlobalVarData.winNum;
     // Whoever left before the server knows would find the area without his win.
-    Session::reportBattle(CG_DieWarEndMessage{result, fightingHeroes(), _core.killed(), _core.blood()}, _run,
-                          [this, isWon, untilKnown = _stopAndSave->off()](int feedback) {
-                              if (!isWon) return;
-                              if (Occasion.answer.isUnheard)  // he may wait for the next wave, or leave
-                                  setChild(_stopAndSave, true);
-                              else if (feedback == Answer::LOST)
-                                  fightSuccess(DieWarData.curMapId, DieWarData.curWaveId);
-                              else
-                                  leaveBattle();  // no other wave would follow
-                          });
+    reportBattle(CG_DieWarEndMessage{result, fightingHeroes(), _core.killed(), _core.blood()}, _run,
+                 [this, isWon, untilKnown = _stopAndSave->off()](int feedback) {
+                     if (!isWon) return;
+                     if (Occasion.answer.isUnheard)  // he may wait for the next wave, or leave
+                         setChild(_stopAndSave, true);
+                     else if (feedback == Answer::LOST)
+                         fightSuccess(DieWarData.curMapId, DieWarData.curWaveId);
+                     else
+                         leaveBattle();  // no other wave would follow
+                 });
     if (isWon) return proclaim(_run, "DieWarSuccess");
     constexpr double PAUSE = 1000;
     _stopAndSave->enable(false);

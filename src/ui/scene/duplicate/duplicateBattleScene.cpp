@@ -10,8 +10,8 @@
 #include "manager/link/link.h"
 #include "net/message/specialCopy.h"
 #include "ui/common/autoTip.h"
+#include "ui/common/battleReport.h"
 #include "ui/common/loadRun.h"
-#include "ui/common/session.h"
 #include "ui/face/musicUnit.h"
 #include "ui/kit/ask.h"
 #include "ui/kit/replyTo.h"
@@ -180,16 +180,16 @@ void DuplicateBattleScene::report() {
     if (_quits) return;
     std::vector<KilledMonster> killed;
     for (const auto& [code, count] : DuplicateData.killedMonster) killed.push_back({code, count});
-    Session::reportBattle(CG_SpecialCopy_EndMessage{.result = DuplicateData.warResult,
-                                                    .warRan = DuplicateData.warRan,
-                                                    .mapId = DuplicateData.mapId,
-                                                    .heroes = fightingHeroes(),
-                                                    .towers = fightingTowers(),
-                                                    .monsters = killed},
-                          current, [](int feedback) {
-                              if (feedback != Answer::LOST) DuplicateData.warResult = GlobalVarData.loseNum;
-                              showPrizes({});
-                          });
+    reportBattle(CG_SpecialCopy_EndMessage{.result = DuplicateData.warResult,
+                                           .warRan = DuplicateData.warRan,
+                                           .mapId = DuplicateData.mapId,
+                                           .heroes = fightingHeroes(),
+                                           .towers = fightingTowers(),
+                                           .monsters = killed},
+                 current, [](int feedback) {
+                     if (feedback != Answer::LOST) DuplicateData.warResult = GlobalVarData.loseNum;
+                     showPrizes({});
+                 });
 }
 
 void DuplicateBattleScene::quit() {

@@ -6,8 +6,8 @@
 #include "globals/hidePassData.h"
 #include "manager/link/campaign.h"
 #include "net/message/hidePass.h"
+#include "ui/common/battleReport.h"
 #include "ui/common/loadRun.h"
-#include "ui/common/session.h"
 #include "ui/component/backButtton.h"
 #include "ui/face/musicUnit.h"
 #include "ui/kit/replyTo.h"
@@ -46,11 +46,10 @@ private:
         HidePassData.curHp = _core.blood();
         HidePassData.warResult = CampaignData.fightResult;
         const int stars = HidePassData.warResult == GlobalVarData.winNum ? starsFor(_core.blood()) : 0;
-        Session::reportBattle(
-            CG_HidHiddenMap_WarEndMessage{HidePassData.warResult, HidePassData.warRan, HidePassData.waveId, stars,
-                                          fightingHeroes(), fightingTowers()},
-            permanentPanel<FightPrizePanel>().expect(_core.blood(), BACK_TO_PASS),
-            [] { permanentPanel<FightPrizePanel>().update({}); });
+        reportBattle(CG_HidHiddenMap_WarEndMessage{HidePassData.warResult, HidePassData.warRan, HidePassData.waveId,
+                                                   stars, fightingHeroes(), fightingTowers()},
+                     permanentPanel<FightPrizePanel>().expect(_core.blood(), BACK_TO_PASS),
+                     [] { permanentPanel<FightPrizePanel>().update({}); });
         constexpr double PAUSE = 1000;  // the last one falls
         after(current, PAUSE, [this] {
             BattleCore::close([] { LinkManager::toFightPrizePanel(); });

@@ -13,9 +13,9 @@
 #include "manager/link/campaign.h"
 #include "manager/link/link.h"
 #include "net/message/robWar.h"
+#include "ui/common/battleReport.h"
 #include "ui/common/loadRun.h"
 #include "ui/common/npcManager.h"
-#include "ui/common/session.h"
 #include "ui/component/backButtton.h"
 #include "ui/face/mapNameFace.h"
 #include "ui/face/musicUnit.h"
@@ -169,10 +169,9 @@ private:
         endSelection();
         UIManager::backButton().unShow(*this);
         BloodMc::pveFightEnd();
-        Session::reportBattle(
-            CG_RobWar_EndMessage{SixWarData.wave, SixWarData.ran, starsFor(taken), SixWarData.monsters},
-            permanentPanel<FightPrizePanel>().expect(taken, BACK_TO_EVENT),
-            [] { permanentPanel<FightPrizePanel>().update({}); });
+        reportBattle(CG_RobWar_EndMessage{SixWarData.wave, SixWarData.ran, starsFor(taken), SixWarData.monsters},
+                     permanentPanel<FightPrizePanel>().expect(taken, BACK_TO_EVENT),
+                     [] { permanentPanel<FightPrizePanel>().update({}); });
         after(current, 1000, [] { BattleCore::close([] { LinkManager::toFightPrizePanel(); }); });
     }
 
