@@ -8,6 +8,7 @@
 #include "game.h"
 #include "globals/arenaHub.h"
 #include "globals/platformParam.h"
+#include "globals/roleData.h"
 #include "globals/unionData.h"
 #include "manager/link/soldiers.h"
 #include "mobi/global/localConfig.h"
@@ -30,6 +31,7 @@ struct LaunchedOnce {
 struct Acquaintance {
     ~Acquaintance() {
         clearGameData();
+        RoleData = {};
         ArenaHub = {};
         UnionData = {};
         LinkManager::Robbing = {};

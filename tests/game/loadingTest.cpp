@@ -38,6 +38,7 @@ protected:
             package(file, file);
     }
     ~LoadingTest() override {
+        settle();
         storageFolder() = before;
         battleCast = castBefore;
         Global.promptLayer = nullptr;

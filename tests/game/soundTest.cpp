@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
-#include <filesystem>
-
+#include "../tempFolder.h"
 #include "com/zolt/manager/soundManager.h"
 #include "com/zolt/resource/resourcePath.h"
 #include "frames.h"
@@ -27,17 +26,16 @@ struct HeardDevice final : SoundDevice {
 
 class SoundTest : public testing::Test {
 protected:
-    SoundTest() : _storage(storageFolder()) {
+    SoundTest() {
         useSoundDevice(&device);
         PlatformParam.device = PlatformParam.D_MOBI;
-        storageFolder() = Folder(testing::TempDir() + "/sounds");
+        storageFolder() = Folder(_storage);
         SoundManager::reset();
         SoundManager::init();
     }
     ~SoundTest() override {
         SoundManager::reset();
-        std::filesystem::remove_all(storageFolder().root());
-        storageFolder() = _storage;
+        storageFolder() = _before;
         PlatformParam = {};
         useSoundDevice(nullptr);
     }
@@ -48,7 +46,8 @@ protected:
     Frames frames;
 
 private:
-    Folder _storage;
+    const TempFolder _storage;
+    const Folder _before = storageFolder();
 };
 
 }  // namespace

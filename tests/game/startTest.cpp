@@ -43,6 +43,8 @@ protected:
     }
     ~Start() override {
         reset();
+        PlatformParam = {};
+        LocalConfig = {};
         http::useNetwork({});
         useCredentials({});
     }
