@@ -1,10 +1,12 @@
 // The services that the client talks to, for development: login, content, game and sockets on the loopback address.
 //   sample_services [--port 8080] [--content FOLDER] [--state FOLDER] [--seed N] [--trouble "slow=500&path=game"]
+#include <curl/curl.h>
 #include <httplib.h>
 #include <signal.h>
 
-#include <charconv>
+#include <algorithm>
 #include <iostream>
+#include <memory>
 #include <thread>
 
 #include "base/clock.h"
@@ -20,26 +22,18 @@
 
 namespace {
 
-std::string unescaped(std::string_view text) {
-    std::string plain;
-    for (; !text.empty(); text.remove_prefix(1)) {
-        const char* const digits = text.data() + 1;
-        unsigned code = 0;
-        if (text[0] == '%' && text.size() > 2 && std::from_chars(digits, digits + 2, code, 16).ptr == digits + 2) {
-            plain += char(code);
-            text.remove_prefix(2);
-        } else {
-            plain += text[0] == '+' ? ' ' : text[0];
-        }
-    }
-    return plain;
+std::string unescaped(std::string text) {
+    std::ranges::replace(text, '+', ' ');
+    const std::unique_ptr<char, decltype(&curl_free)> plain(curl_easy_unescape(nullptr, text.c_str(), 0, nullptr),
+                                                            &curl_free);
+    return plain.get();
 }
 
 // The library's own reading loses the "=" at the end of Base64.
 std::map<std::string, std::string> pairs(std::string_view query) {
     std::map<std::string, std::string> values;
     for (size_t from = 0; from < query.size();) {
-        const std::string_view piece = query.substr(from, query.find('&', from) - from);
+        const std::string piece(query.substr(from, query.find('&', from) - from));
         from += piece.size() + 1;
         const size_t equals = std::min(piece.find('='), piece.size());
         values.emplace(piece.substr(0, equals), unescaped(piece.substr(std::min(equals + 1, piece.size()))));

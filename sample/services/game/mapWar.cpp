@@ -76,7 +76,7 @@ struct MapWar {
     }
     void endStep() {
         if (joined) {
-            std::erase_if(rewards, std::mem_fn(&MapWarRewards::isReceived));
+            std::erase_if(rewards, [](const MapWarRewards& city) { return city.isReceived(); });
             rewards.push_back(rewardsOf(joined, rate()));
             if (joined == target) {
                 held.push_back(target);
