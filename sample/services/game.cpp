@@ -88,15 +88,15 @@ Serves::Serves(int request, std::function<void(Visit&)> serve) {
 }
 
 void GameReply::refuse(int type, int code) {
+    if (code == Refusal::NO_MATERIAL && _lack) code = _lack;
     auto& body = message(type);
     const Layout* layout = findLayout(type);
-    if (const auto held = layout ? layout->make() : nullptr; held && held->feedback()) {  // its result stands last
-        GameByteArray fields;
-        FieldWriter writer(fields);
-        held->fields(writer);
-        body.writeBytes(std::span(fields.bytes()).first(fields.length() - 4));
-    }
-    body.writeInt(code == Refusal::NO_MATERIAL && _lack ? _lack : code);
+    const auto refused = layout ? layout->make() : nullptr;
+    int32_t* const lateResult = refused ? refused->feedback() : nullptr;
+    if (!lateResult) return body.writeInt(code);
+    *lateResult = code;
+    FieldWriter writer(body);
+    refused->fields(writer);
 }
 
 void GameReply::addSample(int type) {

@@ -76,15 +76,15 @@ class AnyMessage {
 public:
     virtual ~AnyMessage() = default;
     virtual void fields(Fields&) = 0;
-    virtual void* data() = 0;                     // the message itself
-    virtual const int32_t* feedback() const = 0;  // null: no result code among the fields
+    virtual void* data() = 0;         // the message itself
+    virtual int32_t* feedback() = 0;  // null: no result code among the fields
 };
 template <class Message>
 class Held final : public AnyMessage {
 public:
     void fields(Fields& f) override { message.fields(f); }
     void* data() override { return &message; }
-    const int32_t* feedback() const override {
+    int32_t* feedback() override {
         if constexpr (requires { message.feedback; })
             return &message.feedback;
         else
