@@ -30,7 +30,7 @@ inline constexpr ClosedLink toMonoPolyScene, toMonoPolySmallPanel, toHuaRongDaoP
 // Events of platforms
 inline constexpr ClosedLink toQQVipIntegraPanel, toAct51Panel, toWeiXinSuperGift, toQQTurnPlateNew,
     toQQVipNewYearActive;
-// Daily tasks, buying banners, the score event
+// Daily tasks, buying banners, a second score window of the anniversary
 inline constexpr ClosedLink toTaskDialy, toVexilBuyPanel, toAnnScorePanel;
 
 }  // namespace LinkManager
