@@ -17,7 +17,6 @@ namespace {
 using Server = ServerParamState;
 
 constexpr int GIFT_CODE = 3, PVP_FIGHT = 27004;
-constexpr double PAUSE = 3000, LONGEST_PAUSE = 12'000;
 
 }  // namespace
 
@@ -114,7 +113,7 @@ HttpServerManager& HttpServerManager::getInstance() {
     return only;
 }
 
-void HttpServerManager::ask(Arguments arguments, Life& life, Answer answer) {
+void HttpServerManager::ask(Arguments arguments, Life& life, const Answer& answer) {
     if (arguments[0].number == GIFT_CODE) {  // code, activity and two texts, then whether this is a claim
         while (arguments.size() < 5) arguments.emplace_back("");
         if (arguments.size() < 6) arguments.emplace_back(0);
@@ -142,22 +141,19 @@ void HttpServerManager::ask(Arguments arguments, Life& life, Answer answer) {
     };
     const Bytes key = body.bytes();
     const bool leadsAway = type == PVP_FIGHT || (question->view == MSWarType::SERVER_MESSAGE_SCENE && Occasion.isDeed);
-    _questions.ask(key, type, life, std::move(answer), [=, this] {
-        const bool mayComeLate = !grants && !leadsAway;  // he has turned to something else by then
-        post(withLogin(address), key, mayComeLate ? PAUSE : 0,
-             [=, this](const http::Answer& reply) { complete(key, reply, read, grants); });
-    });
-}
-
-void HttpServerManager::post(const std::string& url, const Bytes& question, double pause, const http::Done& done) {
-    http::post(url, question, wholeRun(), [=, this](const http::Answer& reply) {
-        if (reply.ok() || !pause) return done(reply);
-        if (pause < LONGEST_PAUSE) showFailure();  // then he knows
-        NetworkView.later(pause, [=, this] {
-            if (!_questions.isAwaited(question)) return done(reply);
-            post(url, question, std::min(2 * pause, LONGEST_PAUSE), done);
+    // The player hears of its first failure, not of each.
+    const auto post = [=, this, isTold = std::make_shared<bool>()](Life& asker, const Answer& then) {
+        _questions.ask(key, type, asker, then, [=, this] {
+            http::post(withLogin(address), key, wholeRun(), [=, this](const http::Answer& reply) {
+                if (!reply.ok() && !std::exchange(*isTold, true)) showFailure();
+                complete(key, reply, read, grants);
+            });
         });
-    });
+    };
+    if (grants || leadsAway)  // by a later answer he has turned to something else
+        post(life, answer);
+    else
+        NetworkView.insist(post, life, answer);
 }
 
 void HttpServerManager::getFight(const std::string& address, std::string_view reportName, int replyType,
@@ -169,14 +165,16 @@ void HttpServerManager::getFight(const std::string& address, std::string_view re
         return readReply(replyType, reply, asked);
     };
     _questions.ask(key, replyType, wholeRun(), std::move(answer), [=, this] {
-        http::get(url, wholeRun(), [=, this](const http::Answer& reply) { complete(key, reply, read); });
+        http::get(url, wholeRun(), [=, this](const http::Answer& reply) {
+            if (!reply.ok()) showFailure();
+            complete(key, reply, read);
+        });
     });
 }
 
 void HttpServerManager::complete(const Bytes& question, const http::Answer& reply, const Read& read, bool grants) {
     _questions.answered(question, nullptr, [&](const Asked& asked) -> Questions::Outcome {
         if (Occasion.answer.isOvertaken() && !grants) return {Answer::LOST};
-        if (!reply.ok()) showFailure();
         const int feedback = reply.ok() ? read(GameByteArray(reply.body), asked) : Answer::LOST;
         return {feedback, grants && feedback == Answer::LOST};
     });

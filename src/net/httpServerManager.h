@@ -17,14 +17,14 @@ public:
 
     template <class... Argument>
     void setMsg(int kind, const Argument&... arguments) {
-        ask({kind, arguments...}, wholeRun(), {});
+        ask({kind, arguments...}, Questions::visit, {});
     }
-    void setMsg(const std::vector<int32_t>& numbers, Answer answer = {}) {
-        ask({numbers.begin(), numbers.end()}, wholeRun(), std::move(answer));
+    void setMsg(const std::vector<int32_t>& numbers, const Answer& answer = {}) {
+        ask({numbers.begin(), numbers.end()}, Questions::visit, answer);
     }
     template <class... Argument>
-    void setMsg(Life& life, Answer answer, int kind, const Argument&... arguments) {
-        ask({kind, arguments...}, life, std::move(answer));
+    void setMsg(Life& life, const Answer& answer, int kind, const Argument&... arguments) {
+        ask({kind, arguments...}, life, answer);
     }
 
     // A fight that a service keeps under the name of its report. It arrives like the reply of that type.
@@ -42,10 +42,9 @@ private:
     using Arguments = std::vector<Argument>;  // the kind first
     struct Question;
     static const Question* find(const Arguments&);
-    void ask(Arguments, Life&, Answer);
+    void ask(Arguments, Life&, const Answer&);
 
     using Read = std::function<int32_t(GameByteArray body, const Asked&)>;  // gives the result code
-    void post(const std::string& url, const Bytes& question, double pause, const http::Done&);
     void complete(const Bytes& question, const http::Answer&, const Read&, bool grants = false);
 
     Questions _questions;

@@ -44,12 +44,6 @@ void Questions::answered(const Bytes& question, const Request* request, const Re
                }});
 }
 
-bool Questions::isAwaited(const Bytes& question) const {
-    const UnderWay& one = _underWay.at(question);
-    return one.isNewest &&
-           std::ranges::any_of(one.askers, [](const Asker& asker) { return asker.life && asker.visit; });
-}
-
 // What its handlers ask is no deed, and holds what those who asked for it hold.
 OccasionState Questions::occasionOf(const UnderWay& one) const {
     OccasionState reading{.isDeed = false,

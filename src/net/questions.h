@@ -23,9 +23,6 @@ public:
     using Read = std::function<Outcome(const Asked&)>;
     void answered(const Bytes& question, const Request*, const Read&);
 
-    // Whether somebody still waits for its answer where he asked, and nothing newer was asked about its subject.
-    bool isAwaited(const Bytes& question) const;
-
     static int count() { return _count; }  // asked so far, wherever: tells what was before and what after
     static inline Life visit;              // of the place from which the player asks; the screens end it when he leaves
 

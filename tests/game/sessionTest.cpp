@@ -7,9 +7,11 @@
 #include "arrives.h"
 #include "client.h"
 #include "data/guild.h"
+#include "globals/serverParam.h"
 #include "globals/userData.h"
 #include "manager/link/guild.h"
 #include "manager/link/link.h"
+#include "net/httpServerManager.h"
 #include "net/message/activityList.h"
 #include "net/message/expedition.h"
 #include "net/message/horse.h"
@@ -44,6 +46,7 @@ protected:
     ~SessionTest() override {
         UserData = {};
         HostPage = {};
+        ServerParam = {};
     }
 
     Client client;
@@ -220,6 +223,29 @@ TEST_F(SessionTest, onceALongOutageIsOverAllIsAskedForSoon) {
     std::vector<int> asked;
     for (size_t i = 0; i < network.open.size(); ++i) asked.push_back(network.type(i));
     EXPECT_THAT(asked, testing::IsSupersetOf({6102, CG_Loading_RoleMessage::type}));
+}
+
+TEST_F(SessionTest, aServiceBesideTheGameIsAskedWhileThePlayerStaysAndNothingRestsForItMeanwhile) {
+    showNetworkNotices();
+    ServerParam.rankUrl = "http://side";
+    const http::Answer away{.status = 503};
+    const Call ask = [] { HttpServerManager::getInstance().setMsg(55); };
+    auto rest = std::make_shared<int>();  // of a button that has bought something
+    const std::weak_ptr isResting = rest;
+    holding(std::move(rest), ask);
+    network.answer(0, away);
+    EXPECT_TRUE(isResting.expired());
+    ask();  // he opens the place again
+    for (const double pause : {6000, 11'000, 21'000}) {
+        ASSERT_EQ(network.open.size(), 1u);
+        network.answer(0, away);
+        for (double time = 0; time < pause; time += 1000) client.after(1000);
+    }
+    ASSERT_EQ(network.open.size(), 1u);
+    network.answer(0, away);
+    Questions::visit.end();
+    for (int second = 0; second < 60; ++second) client.after(1000);
+    EXPECT_TRUE(network.open.empty());
 }
 
 TEST_F(SessionTest, afterALostAnswerFiguresItemsSceneAndOpenWindowsAreAskedForUntilTheyCome) {

@@ -96,19 +96,20 @@ TEST_F(Side, everyGiftCodeCounts) {
     EXPECT_THAT(handled, ElementsAre("code first", "code second"));
 }
 
-TEST_F(Side, asksAgainWhileSomebodyWaitsButNeverForAGiftAFightOrTheWayToAScene) {
+TEST_F(Side, insistsOnWhatFillsAPlaceButNeverOnAGiftAFightOrTheWayToAScene) {
     ServerParam.msWarUrl = "http://side";
+    int insisted = 0;
+    NetworkView.insist = [&](const auto& ask, Life& place, const Answer& answer) {
+        ++insisted;
+        ask(place, answer);
+    };
     side.setMsg(life, noted(), 3, "AB1", "cdkeyAll");
     for (const int view : {804, 806}) side.setMsg(life, noted(), 9, view, 1);
-    for (int question = 0; question < 3; ++question) network.answer(0, {.error = "lost"});
-    EXPECT_TRUE(network.open.empty());
-    unprompted([&] { side.setMsg(life, noted(), 9, 804, 1); });  // for the next stage, by the scene itself
-    for (int outage = 0; outage < 10; ++outage) network.answer(0, {.status = 503});
-    ASSERT_EQ(network.open.size(), 1u);
-    life.end();
-    network.answer(0, {.error = "lost"});
-    EXPECT_TRUE(network.open.empty());
-    EXPECT_EQ(outcome, "0 0 0 ");
+    EXPECT_EQ(insisted, 0);
+    unprompted([&] { side.setMsg(life, noted(), 9, 804, 2); });  // for the next stage, by the scene itself
+    EXPECT_EQ(insisted, 1);
+    while (!network.open.empty()) network.answer(0, {.error = "lost"});
+    EXPECT_EQ(outcome, "0 0 0 0 ");
 }
 
 TEST_F(Side, tellsWhoeverWaitsThatNobodyCanAnswer) {

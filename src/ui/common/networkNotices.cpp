@@ -71,7 +71,9 @@ public:
         NetworkView.floatingTip = [](std::string_view text) { AutoTip::addItem(text); };
         NetworkView.busy = [](bool busy) { shell<LoadSign>().change(busy); };
         NetworkView.outOfStep = [this] { _resynchronisation.outOfStep(); };
-        NetworkView.later = [](double pause, Call call) { after(wholeRun(), pause, std::move(call)); };
+        NetworkView.insist = [](const auto& ask, Life& place, const Answer& answer) {
+            Session::insistOnLast(ask, place, answer);
+        };
         NetworkView.errorText = [](int code) -> std::optional<std::string> {
             const auto* text = errorData().find(code);
             return text ? std::optional(*text) : std::nullopt;

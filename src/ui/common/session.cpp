@@ -4,7 +4,6 @@
 
 #include "com/zolt/frame.h"
 #include "net/message/role.h"
-#include "net/networkView.h"
 #include "net/occasion.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
@@ -35,10 +34,15 @@ void loggedOut(const GC_Re_LoginMessage& message) { endSession(message.text); }
 const OnReply<&blocked> onBlocked;
 const OnReply<&loggedOut> onLoggedOut;
 
+using Ask = NetworkViewState::Ask;
+Ask sending(const Request& request) {
+    return [request](Life& life, const Answer& answer) { send(request, life, answer); };
+}
+
 // Of several questions about the same subject: a choice that another one has followed is not asked for again.
 enum class Counts { each, last };
 
-void askUntilAnswered(const Request& request, Life& life, const Answer& answer, Counts counts = Counts::each,
+void askUntilAnswered(const Ask& ask, Life& life, const Answer& answer, Counts counts = Counts::each,
                       double pause = PAUSE) {
     if (shell<Standing>().isOver) return;
     Answer next = answer;
@@ -47,14 +51,16 @@ void askUntilAnswered(const Request& request, Life& life, const Answer& answer, 
         Session::askLater(life, pause, [=, &life, isNewest = Occasion.answer.isNewest, isAnew = Occasion.isAnew] {
             if (counts == Counts::last && !isNewest) return;
             const During occasion(Occasion.isAnew, isAnew);
-            askUntilAnswered(request, life, answer, counts, std::min(2 * pause, LONGEST_PAUSE));
+            askUntilAnswered(ask, life, answer, counts, std::min(2 * pause, LONGEST_PAUSE));
         });
     };
-    unprompted([&] { send(request, life, next); });
+    unprompted([&] { ask(life, next); });
 }
 
 Call askingFor(const Request& state, const std::shared_ptr<void>& rest) {
-    return [state, rest] { askUntilAnswered(state, shell<Standing>().questions, {.until = rest, .afterTwin = true}); };
+    return [state, rest] {
+        askUntilAnswered(sending(state), shell<Standing>().questions, {.until = rest, .afterTwin = true});
+    };
 }
 
 }  // namespace
@@ -69,11 +75,14 @@ void Session::askLater(Life& life, double pause, const Call& ask) {
 
 void Session::insistOnEach(const Request& request, Answer::Refused refused) {
     const bool mayBeForHisFigures = request.type == CG_Loading_RoleMessage::type;  // if one is under way
-    askUntilAnswered(request, shell<Standing>().questions,
+    askUntilAnswered(sending(request), shell<Standing>().questions,
                      {.refused = std::move(refused), .afterTwin = mayBeForHisFigures});
 }
 void Session::insistOnLast(const Request& request, Life& place, const Answer& answer) {
-    askUntilAnswered(request, place, answer, Counts::last);
+    insistOnLast(sending(request), place, answer);
+}
+void Session::insistOnLast(const Ask& ask, Life& place, const Answer& answer) {
+    askUntilAnswered(ask, place, answer, Counts::last);
 }
 
 void Session::sendThenAsk(const Request& request, const Request& state, const std::shared_ptr<void>& rest) {

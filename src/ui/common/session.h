@@ -1,7 +1,7 @@
 #pragma once
 #include <memory>
 
-#include "net/answer.h"
+#include "net/networkView.h"
 #include "net/wire/frame.h"
 
 // Keeps the client in step with the server when answers get lost, until the server ends the session.
@@ -15,6 +15,7 @@ void insistOnEach(const Request&, Answer::Refused refused = {});
 // several about the same subject, such as the stages that the player has chosen one after the other, only the last
 // counts.
 void insistOnLast(const Request&, Life& place, const Answer& = {});
+void insistOnLast(const NetworkViewState::Ask&, Life& place, const Answer& = {});  // beside the game server
 
 // For what costs more the next time, or has no answer that tells the new state: asks for it, also after a refusal or a
 // lost answer, which the server may have booked. What `rest` holds back, such as `button->off()`, waits until that
