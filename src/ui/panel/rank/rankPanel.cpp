@@ -146,12 +146,13 @@ public:
         updata(list);
     }
     void updataHeroList(const SideRankHeroes& list) {
-        if (_kind == STARS) showHeroes(list.heroes);
+        if (_kind == STARS && !_lookedAt.empty()) showHeroes(list.heroes);
     }
     void updataOtherHeroes(const GC_Loading_Other_HeroMessage& list, const CG_Loading_Other_HeroMessage& asked) {
         if (asked.uid == _lookedAt && _kind != STARS) showHeroes(list.heroes);
     }
     void clear() override {
+        _stay.end();
         _table->clear();
         _myRankText->mytext("");
         _myRank = 0;
@@ -244,7 +245,7 @@ private:
         _lookedAt = uid;
         if (uid.empty()) return showHeroes({});
         if (_kind == STARS)
-            HttpServerManager::getInstance().setMsg(SIDE_RANKS, HEROES_OF_PLAYER, 0, uid, _chapter);
+            HttpServerManager::getInstance().setMsg(_stay, {}, SIDE_RANKS, HEROES_OF_PLAYER, 0, uid, _chapter);
         else
             send(CG_Loading_Other_HeroMessage{uid});
     }
