@@ -178,6 +178,26 @@ TEST_F(MapTest, afterALostPlacementACopyAreasMapIsAskedForUntilItComes) {
     EXPECT_THAT(asked(), testing::Contains(CG_InDieWarMapMessage::type));
 }
 
+TEST_F(MapTest, whomHePlacesWhileACopysMapIsOnItsWayStandsThereOnce) {
+    SceneType.curType = CurrentMap.scene = SceneType.DIE_WORLD;
+    PlacementRequests::insertTower({}, {3, 4});
+    network.answer(0, {.error = "lost"});
+    PlacementRequests::insertTower({}, {5, 4});
+    ASSERT_THAT(asked(), testing::ElementsAre(CG_InDieWarMapMessage::type, 4008));
+    GC_DieWarInsertTowerMessage built;
+    built.towerId = 1;
+    built.xIndex = 5;
+    built.yIndex = 4;
+    network.reply(1, Reply().tell(built));
+    network.reply(0, Reply().tell(GC_InDieWarMapMessage{}));  // as it was before
+    EXPECT_TRUE(Placements.towerHadBuild.contains({5, 4}));
+    EXPECT_THAT(asked(), testing::Contains(CG_InDieWarMapMessage::type));
+    MapManager::clear();
+    MapManager::addTower(1, {5, 4});  // the new map tells of it
+    receive(built);
+    EXPECT_EQ(Units.towers.size(), 1u);
+}
+
 TEST_F(MapTest, idleHeroesTakeTheCellsNearestToTheWayIn) {
     receive(GCInitMapMessage{{.mapId = 1}});
     MapManager::addTower(1, {3, 4});

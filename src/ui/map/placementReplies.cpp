@@ -40,7 +40,8 @@ struct RepliesFor {
     }
     static void towerBuilt(const Built& reply) {
         if (!isShown(reply)) return;
-        MapManager::addTower(reply.towerId, cellOf(reply), true);
+        if (!Placements.towerHadBuild.contains(cellOf(reply)))  // a map asked for later may have come before
+            MapManager::addTower(reply.towerId, cellOf(reply), true);
         if (reply.heroId != Long()) MapManager::heroDispatchSuccess(reply.heroId, cellOf(reply));
     }
     static void towerRemoved(const Removed& reply) {

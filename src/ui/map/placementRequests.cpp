@@ -3,22 +3,30 @@
 #include "globals/dieWarData.h"
 #include "globals/duplicateData.h"
 #include "globals/hidePassData.h"
-#include "manager/link/linkWorld.h"
 #include "net/message/dieWar.h"
 #include "net/message/hidePass.h"
 #include "net/message/placement.h"
 #include "net/message/specialCopy.h"
+#include "net/occasion.h"
 #include "net/serviceManager.h"
+#include "ui/common/session.h"
+#include "ui/kit/scene.h"
 #include "ui/map/homeMap.h"
 #include "ui/map/mapManager.h"
 #include "ui/scene/sceneType.h"
 
 namespace {
 
+std::weak_ptr<void> mapUnderWay;  // of a copy: what is placed meanwhile may not stand on it yet
+
 void askForMap(int place) {
     if (place == SceneType.MAIN) return HomeMap::refresh();
     if (place != SceneType.curType) return;  // whoever enters it again asks for its map
-    const auto insist = [](const Request& map) { linkWorld().insistOnLast(map); };
+    const auto guard = std::make_shared<int>();
+    mapUnderWay = guard;
+    const auto insist = [&](const Request& map) {
+        anew([&] { Session::insistOnLast(map, sceneLife(), {.until = guard}); });
+    };
     if (place == SceneType.DIE_WORLD) insist(CG_InDieWarMapMessage{.mapId = DieWarData.curMapId});
     if (place == SceneType.HIDE_PASS_SCENE) insist(CG_HiddenMap_InItMessage{{HidePassData.mapId, HidePassData.waveId}});
     if (place == SceneType.DUPLICATE_WORLD_SCENE) insist(CG_SpecialCopy_MapMessage{.mapId = DuplicateData.mapId});
@@ -27,7 +35,10 @@ void askForMap(int place) {
 template <class Layout, class InCopy = Layout>
 void ask(const PlacementIds& ids, const Layout& what, const InCopy& inCopy, Answer::Refused refused = {}) {
     if (!MapManager::mayPlace()) return refused(0);
-    const Answer answer{.refused = PlacementRequests::elseAskForMap(std::move(refused))};
+    const auto placed = [place = SceneType.curType] {
+        if (place != SceneType.MAIN && !mapUnderWay.expired()) askForMap(place);
+    };
+    const Answer answer{.done = placed, .refused = PlacementRequests::elseAskForMap(std::move(refused))};
     const auto sendAs = [&](int type) { send({type, bodyOf(what)}, wholeRun(), answer); };
     switch (SceneType.curType) {
         case scenes::MAIN:

@@ -61,10 +61,12 @@ void enterCopy(const GC_SpecialCopy_MapMessage& map) {
     // Another copy is another place, though the scene is the same.
     if (std::exchange(DuplicateData.mapId, map.mapId) != map.mapId) endWishes();
     DuplicateData.orderNum = map.waveId;
-    LinkManager::toDuplicateWorldScene.then([map] {
+    const auto layOut = [map] {
         MapManager::updateDuplicateWarMap(map);
         scene<DuplicateWorldScene>().update();  // it may have been shown all the time
-    });
+    };
+    if (Occasion.isAnew) return layOut();  // after a lost answer: his windows stay open
+    LinkManager::toDuplicateWorldScene.then(layOut);
 }
 const GoOnReply<&enterCopy> onMap;
 

@@ -24,9 +24,11 @@ private:
 const SceneEntry<HidePassScene> entry{SceneType.HIDE_PASS_SCENE};
 
 void enterPass(const GC_HiddenMap_InItMessage& pass) {
+    if (replyIsOvertaken()) return;
     HidePassData.mapId = pass.mapId;
     HidePassData.waveId = pass.waveId;
-    enterScene<HidePassScene>().updateStarlv(pass.starLv);
+    auto* const shown = whileShown<HidePassScene>();  // asked for again, after a lost answer
+    (shown ? *shown : enterScene<HidePassScene>()).updateStarlv(pass.starLv);
     MapManager::updateHidePassMap(pass);
 }
 const GoOnReply<&enterPass> onPass;
