@@ -24,6 +24,10 @@ using namespace LinkManager;
 using namespace MSWarUtil;
 
 int fightingTier() { return MSWarData.curWarStage - MSWarType::STEP_TENTH; }
+Request fightPrizes() {
+    return CG_GET_FIGHT_REWARD_INFOMessage{MSWarData.matchNum, std::to_string(MSWarData.curWarStage),
+                                           std::to_string(GameParam.sNum)};
+}
 
 // One seat of the bracket.
 class PlayerItem final : public View {
@@ -81,7 +85,7 @@ public:
 private:
     void add(const Entry& one, double x) {
         const auto box = button({.at = {x + 8, 0}, .background = "msWarScene_stageBox"}, [one] {
-            send(CG_GET_FIGHT_REWARDMessage{MSWarData.matchNum, one.stage});
+            Session::sendOrAsk(CG_GET_FIGHT_REWARDMessage{MSWarData.matchNum, one.stage}, fightPrizes());
         });
         box->enable(one.state == Entry::READY);
         if (const auto* const prize = msWarPrizeData().find(one.stage)) tooltip(*box, itemTip(*prize), 150);
@@ -108,13 +112,11 @@ public:
     void show(SideMatch state) override {
         updateInfo(state.seconds, state.support);
         drawBracket();
-        const std::string stage = std::to_string(state.stage);
         if (MSWarData.isIn32Race)
-            Session::insistOnLast(
-                CG_GET_FIGHT_REWARD_INFOMessage{state.matchNum, stage, std::to_string(GameParam.sNum)}, current);
+            Session::insistOnLast(fightPrizes(), current);
         else
             _prizes->update({});
-        Session::insistOnLast(CG_BET_INFOMessage{state.matchNum, stage}, current);
+        Session::insistOnLast(CG_BET_INFOMessage{state.matchNum, std::to_string(state.stage)}, current);
     }
     void updatePrizeState(const GC_GET_FIGHT_REWARD_INFOMessage& info) { _prizes->update(info.prizes); }
     void updateSinglePrizeState(const GC_GET_FIGHT_REWARDMessage& taken) {

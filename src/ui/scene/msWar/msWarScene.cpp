@@ -20,11 +20,14 @@ void MSWarScene::enter() {
 }
 
 void MSWarScene::claimPrize(int stage) {
-    const Request state = CG_GET_ELIMINATE_REWARD_INFOMessage{MSWarData.matchNum};
-    send(CG_GET_ELIMINATE_REWARDMessage{MSWarData.matchNum, stage}, current, {.done = [state] {
-             AutoTip::claimed();
-             send(state);
-         }});
+    const auto ask = [state = CG_GET_ELIMINATE_REWARD_INFOMessage{MSWarData.matchNum}] {
+        linkWorld().insistOnLast(state);
+    };
+    const auto claimed = [ask] {
+        AutoTip::claimed();
+        ask();
+    };
+    send(CG_GET_ELIMINATE_REWARDMessage{MSWarData.matchNum, stage}, current, {.done = claimed, .refused = ask});
 }
 
 void MSWarScene::countDown(int seconds) {
