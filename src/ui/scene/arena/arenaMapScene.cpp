@@ -183,9 +183,8 @@ private:
         _top = put(make<ArenaTopThreeView>(), {middle - 20, 0});
         _left = put(make<ArenaLeftView>(), {0, 52});
         _left->settled = [this] { askForArena(_arena); };
-        _left->claim = [this](const Request& request) { change(request); };
         _right = put(make<ArenaRightView>(), {width - ArenaRightView::WIDTH - 8, 52});
-        _right->change = _left->claim;
+        _left->change = _right->change = [this](const Request& request) { change(request); };
         _icons = put(make<ArenaIconBar>(), {0, 528});
         _advance = button({.at = {middle - 90, 440}, .word = "arenaMain_btnWord", .background = "arenaMain_btnBg"},
                           [this] { confirmThen(current, getString("arena_7_sure"), [this] { advance(); }); });

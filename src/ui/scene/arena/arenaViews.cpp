@@ -76,9 +76,9 @@ ArenaLeftView::ArenaLeftView() {
 
 void ArenaLeftView::claimBox() const {
     if (isAcrossServers(_arena))
-        claim(CG_CrossArena_AwardMessage{_arena.kind == Arena::topWar});
+        change(CG_CrossArena_AwardMessage{_arena.kind == Arena::topWar});
     else
-        claim(CG_Arena_RewardMessage{});
+        change(CG_Arena_RewardMessage{});
 }
 
 void ArenaLeftView::showRanks() const {

@@ -28,8 +28,8 @@ public:
     void updata(const ArenaStanding&);
     void getBoxSuccess(int boxState);
     void clear();
-    Call settled;                               // the time until then is over
-    std::function<void(const Request&)> claim;  // what is lost is the scene's to find out
+    Call settled;                                // the time until then is over
+    std::function<void(const Request&)> change;  // sends it; what is lost is the scene's to find out
 
 private:
     void claimBox() const;
@@ -60,8 +60,8 @@ public:
     void updateChallengeList(std::vector<SideArenaPlayer>);
     void addBattleNum();
     void speedTime();
-    std::function<void(const Request&)> change;
     void clear();
+    std::function<void(const Request&)> change;  // as above
 
 private:
     void showOpponents(Refill);
