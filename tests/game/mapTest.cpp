@@ -198,6 +198,18 @@ TEST_F(MapTest, whomHePlacesWhileACopysMapIsOnItsWayStandsThereOnce) {
     EXPECT_EQ(Units.towers.size(), 1u);
 }
 
+TEST_F(MapTest, aHeroWhoIsPlacedElsewhereLeavesHisTower) {  // the answer to his first placement was lost
+    receive(GCInitMapMessage{{.mapId = 1}});
+    const HeroRef archer = hero(7);
+    for (const GridPoint cell : {GridPoint{3, 4}, GridPoint{5, 4}}) {
+        MapManager::addTower(1, cell);
+        MapManager::heroDispatchSuccess(archer->id, cell);
+    }
+    EXPECT_FALSE(UnitsManager::towerAt({3, 4})->heroData());
+    EXPECT_EQ(UnitsManager::towerAt({5, 4})->heroData(), archer);
+    EXPECT_THAT(UserData.curMapHeroInUse, testing::ElementsAre(archer->id));
+}
+
 TEST_F(MapTest, idleHeroesTakeTheCellsNearestToTheWayIn) {
     receive(GCInitMapMessage{{.mapId = 1}});
     MapManager::addTower(1, {3, 4});

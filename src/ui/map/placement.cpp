@@ -77,6 +77,7 @@ void MapManager::removeTowerSuccess(GridPoint cell) {
 }
 
 void MapManager::heroDispatchSuccess(const Long& heroId, GridPoint cell) {
+    if (const auto before = getPosition(heroId); before && *before != cell) removeHero(*before);  // he has moved
     auto& inUse = UserData.curMapHeroInUse;
     if (std::ranges::find(inUse, heroId) == inUse.end()) inUse.push_back(heroId);
     auto& places = Placements.herosHadDispatch;
