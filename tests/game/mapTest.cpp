@@ -198,6 +198,24 @@ TEST_F(MapTest, whomHePlacesWhileACopysMapIsOnItsWayStandsThereOnce) {
     EXPECT_EQ(Units.towers.size(), 1u);
 }
 
+TEST_F(MapTest, whatWasPlacedInOneCopyAreaDoesNotStandInTheNext) {
+    readRow("app_mapSite.csv", {{0, "2"}, {4, "3,4|5,4"}});
+    receive(GC_InDieWarMapMessage{{.mapId = 1}});
+    PlacementRequests::insertTower({}, {5, 4});
+    const size_t late = network.open.size() - 1;
+    const auto built = [&] {
+        Reply reply;
+        reply.id(GC_DieWarInsertTowerMessage::type).ints({1000, 1, 5, 4, 0, 0});
+        return reply;
+    };
+    receive(GC_InDieWarMapMessage{{.mapId = 2}});
+    network.reply(late, built());
+    EXPECT_TRUE(isFree({5, 4}));
+    PlacementRequests::insertTower({}, {5, 4});
+    network.reply(network.open.size() - 1, built());
+    EXPECT_FALSE(isFree({5, 4}));
+}
+
 TEST_F(MapTest, aHeroWhoIsPlacedElsewhereLeavesHisTower) {  // the answer to his first placement was lost
     receive(GCInitMapMessage{{.mapId = 1}});
     const HeroRef archer = hero(7);

@@ -99,7 +99,7 @@ void addAllTowerToMap() {
             {hero.id, cells[i].x, cells[i].y, hero.heroCode, buildingOf(hero.type, hero.trait, superSkill)});
     }
     for (const auto& tower : Units.towers) all.towers.push_back(standing(*tower));
-    send(all, wholeRun(), {.refused = PlacementRequests::elseAskForMap()});
+    send(all, wholeRun(), {.refused = PlacementRequests::elseAskForMap(), .carries = PlacedOn()});
 }
 
 }  // namespace
@@ -117,7 +117,8 @@ void MapManager::addAllHeroToMap(const GCInsertManyTowerMessage& reply) {
 
 void MapManager::removeAllTowerToMap() {
     if (Units.towers.empty() || !mayPlace()) return;
-    send(CG_RemoveAllTowersMessage{}, wholeRun(), {.refused = PlacementRequests::elseAskForMap()});
+    send(CG_RemoveAllTowersMessage{}, wholeRun(),
+         {.refused = PlacementRequests::elseAskForMap(), .carries = PlacedOn()});
 }
 void MapManager::removeAllTowerToMapSuccess() {
     for (const auto& [cell, building] : std::map(Placements.towerHadBuild)) removeTowerSuccess(cell);

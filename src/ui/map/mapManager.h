@@ -15,6 +15,12 @@ struct CurrentMapState {
 };
 inline CurrentMapState CurrentMap;
 
+// What a placement's request carries: by the answer the player may look at another map. One without a request is about
+// the map that he looks at.
+struct PlacedOn {
+    const MapTemplateData* map = CurrentMap.mapData;
+};
+
 // Lays a map out on the battlefield: towers, picture, free build cells, the lord's ways, heroes. Who stands where from
 // then on is kept in placement.h.
 namespace MapManager {

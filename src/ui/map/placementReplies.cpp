@@ -1,4 +1,3 @@
-#include "globals/duplicateData.h"
 #include "net/message/placement.h"
 #include "net/reply.h"
 #include "ui/map/allHeroes.h"
@@ -13,6 +12,8 @@ GridPoint cellOf(const Reply& reply) {
     return {reply.xIndex, reply.yIndex};
 }
 
+bool isShown(int scene, const PlacedOn& asked) { return CurrentMap.scene == scene && asked.map == CurrentMap.mapData; }
+
 // What the server confirms about the map of one scene. Another may have been laid out meanwhile: then it changes
 // nothing, and is seen when that map comes again.
 template <int Place, class HeroIn, class HeroOut, class Built, class Removed, class Transformed>
@@ -25,30 +26,23 @@ struct RepliesFor {
         OnReply<&towerTransformed>();
     }
 
-    template <class Reply>
-    static bool isShown(const Reply& reply) {
-        if constexpr (requires { reply.mapId; })
-            if (reply.mapId != DuplicateData.mapId) return false;
-        return CurrentMap.scene == Place;
+    static void heroEntered(const HeroIn& reply, const PlacedOn& asked) {
+        if (isShown(Place, asked)) MapManager::heroDispatchSuccess(reply.heroId, cellOf(reply));
     }
-
-    static void heroEntered(const HeroIn& reply) {
-        if (isShown(reply)) MapManager::heroDispatchSuccess(reply.heroId, cellOf(reply));
+    static void heroLeft(const HeroOut& reply, const PlacedOn& asked) {
+        if (isShown(Place, asked)) MapManager::removeHero(cellOf(reply));
     }
-    static void heroLeft(const HeroOut& reply) {
-        if (isShown(reply)) MapManager::removeHero(cellOf(reply));
-    }
-    static void towerBuilt(const Built& reply) {
-        if (!isShown(reply)) return;
+    static void towerBuilt(const Built& reply, const PlacedOn& asked) {
+        if (!isShown(Place, asked)) return;
         if (!Placements.towerHadBuild.contains(cellOf(reply)))  // a map asked for later may have come before
             MapManager::addTower(reply.towerId, cellOf(reply), true);
         if (reply.heroId != Long()) MapManager::heroDispatchSuccess(reply.heroId, cellOf(reply));
     }
-    static void towerRemoved(const Removed& reply) {
-        if (isShown(reply)) MapManager::removeTowerSuccess(cellOf(reply));
+    static void towerRemoved(const Removed& reply, const PlacedOn& asked) {
+        if (isShown(Place, asked)) MapManager::removeTowerSuccess(cellOf(reply));
     }
-    static void towerTransformed(const Transformed& reply) {
-        if (isShown(reply)) MapManager::towerRebuildSuccess(reply.towerId, cellOf(reply));
+    static void towerTransformed(const Transformed& reply, const PlacedOn& asked) {
+        if (isShown(Place, asked)) MapManager::towerRebuildSuccess(reply.towerId, cellOf(reply));
     }
 };
 const RepliesFor<SceneTypeState::MAIN, GCInserHeroMessage, GCRemoveHeroMessage, GCInsertTowerMessage,
@@ -65,11 +59,11 @@ const RepliesFor<SceneTypeState::DUPLICATE_WORLD_SCENE, GC_SpecialCopy_InserHero
                  GC_SpecialCopy_TransformTowerMessage>
     specialCopy;
 
-void allPlaced(const GCInsertManyTowerMessage& reply) {
-    if (CurrentMap.scene == SceneType.MAIN) MapManager::addAllHeroToMap(reply);
+void allPlaced(const GCInsertManyTowerMessage& reply, const PlacedOn& asked) {
+    if (isShown(SceneType.MAIN, asked)) MapManager::addAllHeroToMap(reply);
 }
-void allRemoved(const GC_RemoveAllTowersMessage&) {
-    if (CurrentMap.scene == SceneType.MAIN) MapManager::removeAllTowerToMapSuccess();
+void allRemoved(const GC_RemoveAllTowersMessage&, const PlacedOn& asked) {
+    if (isShown(SceneType.MAIN, asked)) MapManager::removeAllTowerToMapSuccess();
 }
 const OnReply<&allPlaced> onAllPlaced;
 const OnReply<&allRemoved> onAllRemoved;

@@ -38,7 +38,8 @@ void ask(const PlacementIds& ids, const Layout& what, const InCopy& inCopy, Answ
     const auto placed = [place = SceneType.curType] {
         if (place != SceneType.MAIN && !mapUnderWay.expired()) askForMap(place);
     };
-    const Answer answer{.done = placed, .refused = PlacementRequests::elseAskForMap(std::move(refused))};
+    const Answer answer{
+        .done = placed, .refused = PlacementRequests::elseAskForMap(std::move(refused)), .carries = PlacedOn()};
     const auto sendAs = [&](int type) { send({type, bodyOf(what)}, wholeRun(), answer); };
     switch (SceneType.curType) {
         case scenes::MAIN:
