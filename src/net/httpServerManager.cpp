@@ -103,7 +103,9 @@ int32_t readResult(GameByteArray body) {
 
 int32_t readReply(int type, GameByteArray body, const Asked& asked) {
     ServerMessage* message = MessageRegister::getInstance().getGC_Message(type);
-    return message ? receive(*message, body, asked).feedback : Answer::LOST;
+    if (!message) return Answer::LOST;
+    const Received reply = receive(*message, body, asked);
+    return reply.isDamaged ? Answer::SILENT : reply.feedback;  // asked again, it may be so for good
 }
 
 }  // namespace
@@ -176,6 +178,6 @@ void HttpServerManager::complete(const Bytes& question, const http::Answer& repl
     _questions.answered(question, nullptr, [&](const Asked& asked) -> Questions::Outcome {
         if (Occasion.answer.isOvertaken() && !grants) return {Answer::LOST};
         const int feedback = reply.ok() ? read(GameByteArray(reply.body), asked) : Answer::LOST;
-        return {feedback, grants && feedback == Answer::LOST};
+        return {feedback, grants && (feedback == Answer::LOST || feedback == Answer::SILENT)};
     });
 }

@@ -73,6 +73,15 @@ TEST_F(Side, asksWithTheLoginAndTakesTheAnswerOrItsRefusal) {
     EXPECT_EQ(outcome, "done -7 0 ");
 }
 
+TEST_F(Side, aDamagedAnswerIsNoLostOne) {  // which would be asked for, and told to the player, again and again
+    side.setMsg(life, noted(), 55);
+    GameByteArray cut;
+    for (const int32_t value : {1000, 1}) cut.writeInt(value);
+    network.reply(0, cut);
+    EXPECT_EQ(shown.size(), 1u);
+    EXPECT_EQ(outcome, "1 ");
+}
+
 TEST_F(Side, dropsAnswersThatANewerQuestionHasOvertaken) {
     side.setMsg(wholeRun(), {.refused = [](int code) { handled.push_back("refused " + std::to_string(code)); }}, 55);
     side.setMsg(55, 2);
