@@ -6,6 +6,7 @@
 #include "com/zolt/resource/resourcePath.h"
 #include "net/message/dieWar.h"
 #include "net/message/heroList.h"
+#include "net/message/hidePass.h"
 #include "net/message/placement.h"
 #include "net/serviceManager.h"
 #include "runtime/outside.h"
@@ -176,6 +177,12 @@ TEST_F(MapTest, afterALostPlacementACopyAreasMapIsAskedForUntilItComes) {
     while (!network.open.empty()) network.answer(0, {.error = "lost"});
     client.after(5500);
     EXPECT_THAT(asked(), testing::Contains(CG_InDieWarMapMessage::type));
+}
+
+TEST_F(MapTest, aHiddenPassShowsTheStarsOfABattleWhoseEndTheServerHearsLate) {
+    SceneType.curType = SceneType.HIDE_PASS_SCENE;
+    receive(GC_HidHiddenMap_WarEndMessage{});
+    EXPECT_THAT(asked(), testing::Contains(CG_HiddenMap_InItMessage::type));
 }
 
 TEST_F(MapTest, whomHePlacesWhileACopysMapIsOnItsWayStandsThereOnce) {

@@ -60,10 +60,11 @@ void ask(const PlacementIds& ids, const Layout& what, Answer::Refused refused = 
 
 }  // namespace
 
+void PlacementRequests::askForMap() { ::askForMap(SceneType.curType); }
 Answer::Refused PlacementRequests::elseAskForMap(Answer::Refused refused) {
     return [place = SceneType.curType, refused = std::move(refused)](int feedback) {
         refused(feedback);
-        if (feedback == Answer::LOST) askForMap(place);
+        if (feedback == Answer::LOST) ::askForMap(place);
     };
 }
 

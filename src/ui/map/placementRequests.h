@@ -12,6 +12,8 @@ void removeHero(const Long& heroId, GridPoint);
 void removeTower(int towerId, GridPoint);
 void transformTower(int nextTowerId, GridPoint, Call heroTooLow);  // the last when its hero must rise first
 
+void askForMap();  // again, as it may have changed
+
 // For `refused` of any of them: after a lost answer nobody knows what stands there, so the map is asked for.
 Answer::Refused elseAskForMap(Answer::Refused = {});
 }  // namespace PlacementRequests

@@ -12,6 +12,7 @@
 #include "ui/face/musicUnit.h"
 #include "ui/kit/replyTo.h"
 #include "ui/kit/shell.h"
+#include "ui/map/placementRequests.h"
 #include "ui/panel/fightPrizePanel.h"
 #include "ui/scene/battle/battleCore.h"
 #include "ui/scene/battle/fightReport.h"
@@ -74,7 +75,10 @@ const GoOnReply<&startBattle> onStart;
 void showPrizes(const GC_HidHiddenMap_WarEndMessage& end, const BattleReport& report) {
     EquipUtil::parseGetMoney(EquipUtil::parseArr(end.items));
 
-    if (report.isAwaited) permanentPanel<FightPrizePanel>().update(end, BACK_TO_PASS);
+    if (report.isAwaited)
+        permanentPanel<FightPrizePanel>().update(end, BACK_TO_PASS);
+    else if (SceneType.curType == SceneType.HIDE_PASS_SCENE)
+        PlacementRequests::askForMap();  // it came without these stars
 }
 const OnReply<&showPrizes> onEnd;
 
