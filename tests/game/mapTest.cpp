@@ -272,6 +272,20 @@ TEST_F(MapTest, whoIsStillOnTheWayKeepsHisTowerWhenAllArePlaced) {
     EXPECT_EQ(sent.towers[1].heroId, archer->id);
 }
 
+TEST_F(MapTest, whoseTowerStillRisesKeepsItWhenAllArePlaced) {  // the server forgets whoever is not named
+    figure("BuildTower1", "tower1", {{}, {}, {.events = {"playEnd"}}});
+    receive(GCInitMapMessage{{.mapId = 1}});
+    const HeroRef archer = hero(7);
+    MapManager::addTower(1, {3, 4}, true);
+    MapManager::heroDispatchSuccess(archer->id, {3, 4});
+    while (!network.open.empty()) network.answer(0, {.error = "lost"});
+    MapManager::getAllHeroToShangZhen();
+    network.reply(0, Reply().id(10204).ints({1000, 0, 0, 0}));
+    const auto sent = placed(0);
+    ASSERT_EQ(sent.towers.size(), 1U);
+    EXPECT_EQ(sent.towers[0].heroId, archer->id);
+}
+
 TEST_F(MapTest, nobodyFillsOrEmptiesAMapThatIsNotHereYet) {
     receive(GCInitMapMessage{{.mapId = 1}});
     MapManager::addTower(1, {3, 4});

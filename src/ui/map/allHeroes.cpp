@@ -70,18 +70,15 @@ std::vector<HeroRef> idleHeroes(size_t wanted) {  // the strongest, and those of
     return idle;
 }
 
-HeroRef heroOf(const Tower& tower) {  // he may still be on his way into it
-    if (tower.heroData()) return tower.heroData();
-    const auto at = [&](const HeroPlace& place) { return GridPoint{place.xIndex, place.yIndex} == tower.cell(); };
+HeroRef heroAt(GridPoint cell) {  // also while he is on his way there
+    const auto at = [&](const HeroPlace& place) { return GridPoint{place.xIndex, place.yIndex} == cell; };
     const auto place = std::ranges::find_if(Placements.herosHadDispatch, at);
     return place == Placements.herosHadDispatch.end() ? nullptr : HeroUtil::getHeroByHeroID(place->heroId);
 }
 
-Entry standing(const Tower& tower) {
-    const auto& [x, y] = tower.cell();
-    const HeroRef hero = heroOf(tower);
-    if (!hero) return {.heroId = {}, .xIndex = x, .yIndex = y, .heroCode = 0, .towerCode = tower.data().id};
-    return {hero->id, x, y, hero->heroCode, buildingOf(hero->type, hero->trait, hero->superSkill)};
+Entry standing(GridPoint cell, int building, const HeroRef& hero) {
+    if (!hero) return {.heroId = {}, .xIndex = cell.x, .yIndex = cell.y, .heroCode = 0, .towerCode = building};
+    return {hero->id, cell.x, cell.y, hero->heroCode, buildingOf(hero->type, hero->trait, hero->superSkill)};
 }
 
 void addAllTowerToMap() {
@@ -98,7 +95,12 @@ void addAllTowerToMap() {
         all.towers.push_back(
             {hero.id, cells[i].x, cells[i].y, hero.heroCode, buildingOf(hero.type, hero.trait, superSkill)});
     }
-    for (const auto& tower : Units.towers) all.towers.push_back(standing(*tower));
+    for (const auto& tower : Units.towers) {
+        const HeroRef hero = tower->heroData();
+        all.towers.push_back(standing(tower->cell(), tower->data().id, hero ? hero : heroAt(tower->cell())));
+    }
+    for (const auto& [cell, rising] : Placements.towerBuilding)
+        all.towers.push_back(standing(cell, Placements.towerHadBuild.at(cell), heroAt(cell)));
     send(all, wholeRun(), {.refused = PlacementRequests::elseAskForMap(), .carries = PlacedOn()});
 }
 
