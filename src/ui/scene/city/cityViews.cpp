@@ -33,7 +33,8 @@ CityItem::CityItem(int cityId, std::function<void(CityItem&)> clicked) : id(city
     house->onClick([this, clicked] { clicked(*this); });
     _mine = picture("cityMain_myMark", {-46, -30}, {30, 20});
     _rich = picture("cityMain_richMark", {14, -30}, {38, 20});
-    _buttons = put(make<View>(), {-80, -62});
+    const bool isInFirstRow = id < 20;  // above it stand the countdowns
+    _buttons = put(make<View>(), {-80, isInFirstRow ? 32.0 : -62.0});
     _buttons->button({.label = "Xem"}, [this] {
         unshowBtn();
         LinkManager::toCityItemInfoPanel(id != CityConstData.myCityId, id, _state);
