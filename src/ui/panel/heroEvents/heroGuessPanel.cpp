@@ -15,6 +15,7 @@
 #include "ui/kit/window.h"
 #include "ui/panel/giftBoxPanel.h"
 #include "util/bagItem.h"
+#include "util/colorUtil.h"
 
 namespace {
 
@@ -47,10 +48,16 @@ public:
     void reset() { show("HeroGuess_icon5", {}); }
     void lock() { show("HeroGuess_lock", {}); }
     void update(int number) { show(headOf(number), number); }
+    void ruleOut(int number) {  // who picks him once more loses another life
+        if (_number != number) return;
+        show(headOf(number), {});
+        ColorUtil::setBlackColor(*_face);
+    }
 
 private:
     void show(std::string_view face, std::optional<int> number) {
         _face->show(face);
+        ColorUtil::setNomalColor(*_face);
         _number = number;
         handCursor = number.has_value();
     }
@@ -101,8 +108,11 @@ public:
         _items->mytext("Đạo cụ có: " + std::to_string(game.itemNum));
         if (!game.itemList.empty()) showResult("HeroGuess_Fail", game.itemList, false);
     }
-    void updateGuess(const GC_HeroGuess_GuessMessage& guess) {
-        if (guess.wrongNum > _wrongNum) ErrorTip::getInstance().alert("Đoán sai!");
+    void updateGuess(const GC_HeroGuess_GuessMessage& guess, const CG_HeroGuess_GuessMessage& asked) {
+        if (guess.wrongNum > _wrongNum) {
+            ErrorTip::getInstance().alert("Đoán sai!");
+            for (const auto& cell : _cells) cell->ruleOut(asked.value);
+        }
         showLives(guess.wrongNum);
         if (guess.itemList.empty()) return;
         _timer.reset();
