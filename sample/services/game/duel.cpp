@@ -248,8 +248,8 @@ void addFigure(HeroPvpBean& hero, Figure figure, int32_t gain) {
     if (figure == Figure::SPEED) hero.speed += gain;
     if (figure == Figure::HP) hero.hp += gain;
 }
-void addPercent(HeroPvpBean& hero, Figure figure, int32_t percent) {
-    const double times = 1 + percent / 100.0;
+void addPercent(HeroPvpBean& hero, Figure figure, double percent) {
+    const double times = 1 + percent / 100;
     if (figure == Figure::ATTACK) hero.attack *= times;
     if (figure == Figure::SPEED) hero.speed = int(hero.speed * times);
     if (figure == Figure::HP) hero.hp *= times;

@@ -65,7 +65,7 @@ void addBanners(const std::vector<int32_t>& lineUp, HeroPvpBean&);
 void addMagic(Player&, HeroPvpBean&);  // the skills of his highest form
 void addCombos(Player&, Army&);        // of its heroes' beasts: they strengthen all
 void addFigure(HeroPvpBean&, Figure, int32_t gain);
-void addPercent(HeroPvpBean&, Figure, int32_t percent);
+void addPercent(HeroPvpBean&, Figure, double percent);
 
 struct Fought {
     PvpFightReport report;

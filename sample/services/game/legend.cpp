@@ -400,10 +400,14 @@ const Serves goalReward(CG_LegendEquip_ActTwoOptMessage::type, [](Visit& visit) 
         visit, of(visit).goalsTaken, visit.asked<CG_LegendEquip_ActTwoOptMessage>().index, goalsReached(visit));
 });
 
-void addInscription(HeroPvpBean& hero, const LegendInscriptionInfoTemplateData& text) {  // in percent, as it says
-    enum Kind { ATTACK = 2, SPEED = 4, CRITICAL = 6 };                                   // the others keep him alive
+Figure raisedBy(const LegendElement& one) {  // as by those of his lord
+    enum Kind { METAL = 1, FIRE = 4 };
+    return one.type == METAL ? Figure::SPEED : one.type == FIRE ? Figure::HP : Figure::ATTACK;
+}
+Figure raisedBy(const LegendInscriptionInfoTemplateData& text) {
+    enum Kind { ATTACK = 2, SPEED = 4, CRITICAL = 6 };  // the others keep him alive
     const bool strikes = text.skillType == ATTACK || text.skillType == CRITICAL;
-    addPercent(hero, strikes ? Figure::ATTACK : text.skillType == SPEED ? Figure::SPEED : Figure::HP, text.skillValue);
+    return strikes ? Figure::ATTACK : text.skillType == SPEED ? Figure::SPEED : Figure::HP;
 }
 
 }  // namespace
@@ -417,7 +421,9 @@ void addLegend(Player& player, HeroPvpBean& hero) {
         hero.attack += (row->baseAttack + row->addAttack * steps) * times;
         hero.speed += int((row->baseSpeed + row->addSpeed * steps) * times);
         hero.hp += (row->baseHp + row->addHp * steps) * times;
+        for (const auto& one : item.infoList) addPercent(hero, raisedBy(one), double(one.at(item.starLv)) / 100);
         for (const auto& one : item.mwList)
-            if (const auto* const text = legendInscriptionInfoData().find(one.curCode)) addInscription(hero, *text);
+            if (const auto* const text = legendInscriptionInfoData().find(one.curCode))
+                addPercent(hero, raisedBy(*text), text->skillValue + one.curValue / 10.0);  // ten engraved: 1% more
     }
 }
