@@ -143,6 +143,7 @@ void SkillEffect::fire() {
 
 void SkillEffect::strike(double range, double attack, bool leavesEffect) {
     if (_skill.type < FIRST_TYPE || _skill.type > LAST_TYPE) return;
+    if (ownField()) ownField()->struck(_aim, range);
     const Ref<SkillEffect> held = this;
     const double shown = SceneType.curType == SceneType.PARADE_WARBATTLE_SCENE ? 1 : 10'000;
     for (const auto& [monster, rate] : UnitsManager::getMonstersByRange(_aim, range, _skill.type)) {

@@ -58,6 +58,11 @@ public:
 
     Container& unitGround() override { return *_unitGround; }
     Container& effectLayer() override { return *_effectLayer; }
+    void struck(Point aim, double range) override {  // each stroke takes one soldier, as a city's shot does
+        for (const auto& troop : _manager.troops())
+            if (troop->camp != CivCamp::PLAYER && distance(aim, {troop->x, troop->y}) <= range)
+                troop->soldierNum(troop->soldierNum() - 1);
+    }
 
 private:
     void layOut() {
