@@ -10,7 +10,6 @@
 #include "ui/scene/sceneType.h"
 
 MonsterPanel::MonsterPanel() {
-    moveTo({235 + Global.STAGE_MOVECENTER(), 465});
     picture("battle_monsterPanel");
     picture("battle_monsterBloodIcon", {112, 16});
     picture("battle_monsterEquipIcon", {200, 12});
@@ -52,6 +51,8 @@ void MonsterPanel::update(double blood, const MonsterVoRef& monster) {
     _hit->mytext(std::to_string(monster->hit));
 
     const bool tells = SceneType.curType == SceneType.DUPLICATE_BATTLE_SCENE && monster->skillId;
+    const Point place = tells ? Point{110, 443} : Point{235, 465};  // clear of the skills beside and below it
+    moveTo(Point{Global.STAGE_MOVECENTER(), 0} + place);
     setChild(_desBox, tells);
     setChild(_des, tells);
     if (!tells) return;
