@@ -85,7 +85,7 @@ public:
                 {id, std::ranges::count(bought.dataProvider, id, &BoughtPacks::Bought::id) > 0, _packs.byLevel});
         _cells->show(std::move(packs), Refill::samePage);
     }
-    void clear() override { _cells->show(std::vector<RecommendedPack>()); }
+    void clear() override { _cells->show(std::vector<RecommendedPack>(), Refill::samePage); }
 
 protected:
     void addCells(const CellGrid& grid, Point at) {
