@@ -2,6 +2,7 @@
 // A record gets the pictures, clips and texts that the client asked for; scripts/art keeps what is new in it.
 #include <unistd.h>
 
+#include <algorithm>
 #include <cstdio>
 #include <cstring>
 #include <optional>
@@ -29,9 +30,13 @@ struct Options {
 };
 
 Options read(int count, char** arguments) {
+    constexpr std::string_view KNOWN[]{"--script", "--live",  "--record",  "--screen", "--seed",
+                                       "--epoch",  "--files", "--storage", "--from",   "--helps"};
     Options options;
     for (int i = 1; i < count; ++i) {
         const std::string name = arguments[i], value = i + 1 < count ? arguments[i + 1] : "";
+        if (name.starts_with("--") && !std::ranges::count(KNOWN, name))  // else a mistyped round would count as passed
+            throw std::runtime_error("no such option: " + name);
         if (name == "--live") options.isLive = true;
         if (name == "--script" || name == "--record" || name == "--seed" || name == "--screen" || name == "--epoch")
             options.shared.insert(options.shared.end(), {name, value});
