@@ -169,7 +169,7 @@ const Serves liningUp = servesKin(CG_FamilyBoss_HerosUpMessage::type, [](FamilyV
 const Serves helpers = servesKin(CG_FamilyBoss_AssistMessage::type, [](FamilyVisit& visit) {
     if (const Long uid = visit.asked<CG_FamilyBoss_AssistMessage>().id; visit.family.member(uid))
         dayOf(visit).helper = uid;
-    visit.reply.add(GC_FamilyBoss_AssistMessage{others(visit, 85)});
+    visit.reply.add(GC_FamilyBoss_AssistMessage{others(visit, 85), dayOf(visit).helper});
 });
 const Serves hitting = servesKin(CG_FamilyBoss_FightMessage::type, [](FamilyVisit& visit) {
     FamilyDay& day = dayOf(visit);

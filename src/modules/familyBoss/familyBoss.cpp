@@ -113,9 +113,9 @@ public:
         if (!asked.id.isZero()) AutoTip::addItem("Tộc nhân sẽ trợ chiến ở trận tới");
         std::vector<TableLine> lines;
         for (const auto& one : list.helpers)
-            lines.push_back({{one.name, one.figure}, one.uid == asked.id, {{"Mời", [uid = one.uid] {
-                                                                                send(CG_FamilyBoss_AssistMessage{uid});
-                                                                            }}}});
+            lines.push_back({{one.name, one.figure},
+                             one.uid == list.chosen,
+                             {{"Mời", [uid = one.uid] { send(CG_FamilyBoss_AssistMessage{uid}); }}}});
         _helpers->show(lines, Refill::samePage);
     }
     void rewarded(const GC_FamilyBoss_RewardMessage&) {

@@ -63,7 +63,8 @@ using CG_FamilyBoss_AssistMessage = FamilyId<3960>;  // who is to help; zero onl
 struct GC_FamilyBoss_AssistMessage {
     static constexpr int type = 3961;
     std::vector<FamilyComrade> helpers{};
-    void fields(Fields& f) { f(helpers); }
+    Long chosen{};  // who helps in the next fight; zero: nobody yet
+    void fields(Fields& f) { f(helpers, chosen); }
 };
 using CG_FamilyBoss_HerosOpenMessage = Empty<3962>;
 using GC_FamilyBoss_HerosOpenMessage = FamilyHeroes<3963>;
