@@ -22,12 +22,17 @@ int32_t supportedBy(Player& player) {
     const auto& till = player.record<Till>();
     return till.count(State::GOODS[0]) ? State::LEFT : till.count(State::GOODS[1]) ? State::RIGHT : 0;
 }
-bool hasWon(Player& player) {
-    return supportedBy(player) && supportedBy(player) == World.record<Championship>().champion;
+int32_t championFor(Player& player) {  // the final is played the day after he has backed a team
+    if (const int32_t ordered = World.record<Championship>().champion) return ordered;
+    for (const int32_t pack : State::GOODS)
+        if (const auto* const backed = player.record<Till>().find(pack); backed && backed->day < Calendar::today())
+            return backed->day % 2 ? State::LEFT : State::RIGHT;
+    return 0;
 }
+bool hasWon(Player& player) { return supportedBy(player) && supportedBy(player) == championFor(player); }
 
 const Serves state(CG_Act_Champion_OpenMessage::type, [](Visit& visit) {
-    const int32_t team = supportedBy(visit.player), champion = World.record<Championship>().champion;
+    const int32_t team = supportedBy(visit.player), champion = championFor(visit.player);
     visit.reply.add(State{
         Calendar::start(), Calendar::end(), team, team ? 2 : !champion,
         visit.player.record<Claims>().state(GC_Act_Champion_RewardMessage::type, 0, hasWon(visit.player)), champion});
