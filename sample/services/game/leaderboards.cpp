@@ -3,6 +3,7 @@
 #include "data/festival.h"
 #include "data/hero.h"
 #include "folk.h"
+#include "heroes.h"
 #include "lord.h"
 #include "net/message/heroList.h"
 #include "net/message/otherHeroes.h"
@@ -14,10 +15,17 @@ namespace {
 
 constexpr int32_t PLAYERS = 100, PAGE = 15, LEVEL = 40;  // who stands on a board is above that level
 
-SideRankHeroes heroesOf(const std::string& uid, int32_t count) {
-    const auto n = int32_t(Long::stringToLong(uid).value() % 100);
+SideRankHeroes heroesOf(Player* asks, const std::string& uid, size_t count) {
     SideRankHeroes list;
-    for (int32_t i = 0; i < count; ++i) list.heroes.push_back({Folk::hero(n + i), 8 - i * 2 / 3});
+    if (asks && uid == std::to_string(asks->uid)) {
+        auto own = asks->record<Heroes>().all;
+        std::ranges::stable_sort(own, std::greater(), &HeroBean::level);
+        own.resize(std::min(own.size(), count));
+        for (const auto& hero : own) list.heroes.push_back({hero.heroCode, hero.lvStar});
+        return list;
+    }
+    const auto n = int32_t(Long::stringToLong(uid).value() % 100);
+    for (int32_t i = 0; i < int32_t(count); ++i) list.heroes.push_back({Folk::hero(n + i), 8 - i * 2 / 3});
     return list;
 }
 
@@ -49,7 +57,7 @@ const ServesSide ranks(1, [](SideVisit& visit) {
     const int32_t kind = visit.number(1);
     if (kind == HEROES) {
         for (int i = 0; i < 3; ++i) visit.body.readInt();
-        return visit.reply.add(heroesOf(visit.body.readString(), 12));
+        return visit.reply.add(heroesOf(visit.player, visit.body.readString(), 12));
     }
     const int32_t level = visit.player ? visit.player->record<Lord>().level : 0;
     const int32_t ownRank = level > LEVEL ? std::max(1, PLAYERS + 1 + LEVEL - level) : 0;  // among his equals
@@ -57,13 +65,15 @@ const ServesSide ranks(1, [](SideVisit& visit) {
     for (int32_t rank = (list.page - 1) * PAGE + 1; rank <= std::min(PLAYERS, list.page * PAGE); ++rank) {
         list.rows.push_back(rowOf(kind % 10, rank));
         if (rank != list.ownRank) continue;
+        list.rows.back().uid = std::to_string(visit.player->uid);
         list.rows.back().userName = visit.player->name;
         list.rows.back().lv = level;
     }
     visit.reply.add(list);
 });
 const Serves otherHeroes(CG_Loading_Other_HeroMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_Loading_Other_HeroMessage{heroesOf(visit.asked<CG_Loading_Other_HeroMessage>().uid, 8)});
+    visit.reply.add(
+        GC_Loading_Other_HeroMessage{heroesOf(&visit.player, visit.asked<CG_Loading_Other_HeroMessage>().uid, 8)});
 });
 
 std::vector<SideServerRow> acrossServers(int32_t board) {
