@@ -49,4 +49,5 @@ void CopyLayer::update(const GC_DieWarListMessage& reply) {
 void CopyLayer::fill() {
     for (size_t i = 0; i < _areas.size(); ++i) _areas[i].isMarked = int(i) == _selectedIndex;
     _cells->show(_areas, Refill::samePage);
+    if (_selectedIndex >= 0 && _selectedIndex < int(_areas.size())) _cells->reveal(size_t(_selectedIndex));
 }
