@@ -176,9 +176,6 @@ const Serves fedStar = petDeed<CG_DOGZ_ADD_STARMessage>([](Visit& visit, Pet& pe
 
 }  // namespace
 
-void tellPet(Visit& visit) {
-    if (visit.player.record<Lord>().level >= PET_LEVEL) visit.reply.add(stateOf(visit.player.record<Pet>()));
-}
 void strengthenByForm(Player& player, HeroBean& hero) {
     const int32_t highest = hero.heroCode > Heroes::UPGRADED ? 10 : 0;
     const int32_t steps = highest + player.record<Immortals>().of(hero.heroId).book;

@@ -56,7 +56,6 @@ struct PvpPet;
 struct Visit;
 int32_t heroPlaces(Player&);  // without those added; as many as the VIP level grants, if no order says otherwise
 void tellHeroes(Visit&);      // the whole roster
-void tellPet(Visit&);         // unasked, at the start: its skill counts in battle
 PvpPet petOf(Player&);        // as it goes along into duels
 enum class Figure { ATTACK = 1, SPEED, HP, RANGE };
 void strengthen(HeroBean&, Figure, int32_t gain);

@@ -88,5 +88,4 @@ void tellRole(Visit& visit) {
           member.qqVipLv && member.isYear, 0,
           member.thr366Lv});  // yellow, blue and QQ memberships of three each, 3366 level
     ints({0, 0, 1, 0});       // reminder set, hours online, days since the start, switches
-    tellPet(visit);
 }

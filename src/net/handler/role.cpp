@@ -11,6 +11,7 @@
 #include "net/message/lord.h"
 #include "net/message/lordGrowth.h"
 #include "net/message/mail.h"
+#include "net/message/pet.h"
 #include "net/message/platformEvents.h"
 #include "net/message/securityLock.h"
 #include "net/message/smallShops.h"
@@ -174,8 +175,14 @@ void awaitNewDay() {
     });
 }
 
+void askForPet() {  // its skill goes into battle
+    constexpr uint32_t LEVEL = 80;
+    if (UserData.level >= LEVEL) Session::insistOnEach(CG_DOGZY_OPENPANELMessage{1});
+}
+
 void sendOtherInitMessage() {
     for (const Request& question : ABOUT_HIM) Session::insistOnEach(question);
+    askForPet();
     askForFirstGifts();
     for (const Request& question : NEWS) Session::insistOnEach(question);
     if (!UserData.inTutorial())
