@@ -50,6 +50,7 @@ public:
 private:
     void initChildUI() override {
         _period = text({.at = {0, 46}, .width = 600, .align = "center"});
+        ruleButton({.at = {548, 42}}, "eatchicken_rule");
         inset({26, 74, 548, 312});
         for (int i = 0; i < ROYALE_PLAYERS; ++i) {
             const auto* const prize = royalePrize(RoyaleList::game, i + 1);

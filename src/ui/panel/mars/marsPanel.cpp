@@ -50,6 +50,7 @@ public:
 private:
     void initChildUI() override {
         for (const auto& level : marsMap()) _levels.push_back(level);
+        ruleButton({.at = {674, 18}}, "mars_rule");
         inset({24, 50, 400, 316});
         _name = text({.at = {24, 58}, .width = 400, .color = Ink::gold, .size = 16, .bold = true, .align = "center"});
         _about = text({.at = {40, 88}, .width = 368});
