@@ -2,6 +2,7 @@
 
 #include "battleground.h"
 #include "com/zolt/events/eventManager.h"
+#include "ui/map/popChatManager.h"
 #include "ui/units/depthOrder.h"
 #include "ui/units/unitFactory.h"
 #include "ui/units/unitQueries.h"
@@ -283,6 +284,13 @@ TEST_F(Battleground, deathSkillsBringMonstersWhereTheirCallerFell) {
     EXPECT_TRUE(noKill);
     ASSERT_EQ(Units.monsters.size(), 1U);
     EXPECT_EQ(Units.monsters[0]->dataVo()->codeId, 5);
+}
+
+TEST_F(Battleground, whatSomebodySaysMakesHimNoTaller) {  // his next bubble would stand above this one
+    auto* const speaker = tower({1, 1});
+    const double height = speaker->height();
+    PopChatManager::addChat(*speaker, {0, -height}, "...");
+    EXPECT_EQ(speaker->height(), height);
 }
 
 TEST_F(Battleground, whoStandsLowerIsDrawnInFront) {

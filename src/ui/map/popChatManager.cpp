@@ -29,6 +29,7 @@ public:
         graphics().polygon({{-6, -TAIL}, {0, 0}, {6, -TAIL}});
         addChild(field);
     }
+    Box content() const override { return {}; }  // no part of who speaks, or his next bubble would stand over this one
     Life shown;
 };
 
