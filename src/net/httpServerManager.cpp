@@ -103,9 +103,7 @@ int32_t readResult(GameByteArray body) {
 
 int32_t readReply(int type, GameByteArray body, const Asked& asked) {
     ServerMessage* message = MessageRegister::getInstance().getGC_Message(type);
-    if (!message) return Answer::LOST;
-    const Received reply = receive(*message, body, asked);
-    return reply.isDamaged ? Answer::SILENT : reply.feedback;  // asked again, it may be so for good
+    return message ? receive(*message, body, asked).feedback : Answer::SILENT;
 }
 
 }  // namespace
@@ -176,8 +174,9 @@ void HttpServerManager::getFight(const std::string& address, std::string_view re
 
 void HttpServerManager::complete(const Bytes& question, const http::Answer& reply, const Read& read, bool grants) {
     _questions.answered(question, nullptr, [&](const Asked& asked) -> Questions::Outcome {
-        if (Occasion.answer.isOvertaken() && !grants) return {Answer::LOST};
-        const int feedback = reply.ok() ? read(GameByteArray(reply.body), asked) : Answer::LOST;
-        return {feedback, grants && (feedback == Answer::LOST || feedback == Answer::SILENT)};
+        if (!reply.ok() || (Occasion.answer.isOvertaken() && !grants)) return {Answer::LOST, grants};
+        const int feedback = read(GameByteArray(reply.body), asked);
+        if (feedback == Answer::LOST) return {Answer::SILENT, grants};  // asked again, it may say no more either
+        return {feedback};
     });
 }
