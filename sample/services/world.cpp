@@ -1,6 +1,7 @@
 #include "world.h"
 
 #include <iostream>
+#include <utility>
 
 #include "base/digest.h"
 #include "net/wire/fields.h"

@@ -1,5 +1,7 @@
 #include "base/characterRule.h"
 
+#include <utility>
+
 #include "base/utf8.h"
 
 bool ruleAllows(std::string_view rule, char32_t character) {

@@ -1,5 +1,7 @@
 #include "data/discount.h"
 
+#include <cmath>
+
 #include "base/launch.h"
 #include "base/number.h"
 

@@ -1,6 +1,7 @@
 #include "net/httpService.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "globals/gameConfig.h"
 

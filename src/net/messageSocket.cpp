@@ -1,6 +1,7 @@
 #include "net/messageSocket.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "base/clock.h"
 #include "base/debugLog.h"

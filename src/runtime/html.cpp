@@ -1,6 +1,9 @@
 #include "runtime/html.h"
 
+#include <algorithm>
 #include <charconv>
+#include <cmath>
+#include <utility>
 
 #include "base/utf8.h"
 

@@ -4,6 +4,7 @@
 #include <cstring>
 #include <list>
 #include <memory>
+#include <utility>
 
 #include "base/clock.h"
 #include "base/number.h"

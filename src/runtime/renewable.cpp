@@ -1,5 +1,7 @@
 #include "runtime/renewable.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr size_t BOUND = 64 << 20;

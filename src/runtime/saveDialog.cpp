@@ -2,6 +2,8 @@
 
 #include <gio/gio.h>
 
+#include <utility>
+
 #include "base/utf8.h"
 #include "runtime/outside.h"
 

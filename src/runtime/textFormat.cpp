@@ -1,5 +1,8 @@
 #include "runtime/textFormat.h"
 
+#include <algorithm>
+#include <utility>
+
 void TextFormat::merge(const TextFormat& over) {
     const auto take = [](auto& mine, const auto& given) {
         if (given) mine = given;

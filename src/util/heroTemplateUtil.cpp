@@ -1,5 +1,7 @@
 #include "util/heroTemplateUtil.h"
 
+#include <utility>
+
 #include "base/number.h"
 #include "data/commander.h"
 #include "data/gearPosition.h"

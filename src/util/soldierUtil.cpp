@@ -1,5 +1,7 @@
 #include "util/soldierUtil.h"
 
+#include <limits>
+
 #include "globals/userData.h"
 #include "util/bagItem.h"
 #include "util/heroUtil.h"

@@ -1,5 +1,7 @@
 #include "vo/vexilAppend.h"
 
+#include <limits>
+
 #include "data/banner.h"
 #include "util/tipHtml.h"
 

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
+
 #include "base/long.h"
 
 TEST(Number, wholeNumbersCutTowardZeroAndWrap) {

@@ -1,3 +1,5 @@
+#include <gtest/gtest.h>
+
 #include "client.h"
 #include "ui/kit/lampRing.h"
 #include "ui/kit/pointerWheel.h"

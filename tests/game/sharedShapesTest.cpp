@@ -1,3 +1,5 @@
+#include <gtest/gtest.h>
+
 #include "../fakeNetwork.h"
 #include "arrives.h"
 #include "client.h"

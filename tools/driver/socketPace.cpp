@@ -1,8 +1,11 @@
 #include "socketPace.h"
 
 #include <chrono>
+#include <functional>
+#include <optional>
 #include <sstream>
 #include <stdexcept>
+#include <utility>
 
 #include "runtime/http.h"
 #include "runtime/socket.h"

@@ -1,5 +1,7 @@
 #include "ui/scene/pvp/fighter.h"
 
+#include <utility>
+
 #include "base/number.h"
 #include "data/pvpSkill.h"
 #include "util/heroBuilders.h"
