@@ -421,9 +421,10 @@ void addLegend(Player& player, HeroPvpBean& hero) {
         hero.attack += (row->baseAttack + row->addAttack * steps) * times;
         hero.speed += int((row->baseSpeed + row->addSpeed * steps) * times);
         hero.hp += (row->baseHp + row->addHp * steps) * times;
+        // a hundred points of an element add 1%, and so do ten engraved ones
         for (const auto& one : item.infoList) addPercent(hero, raisedBy(one), double(one.at(item.starLv)) / 100);
         for (const auto& one : item.mwList)
             if (const auto* const text = legendInscriptionInfoData().find(one.curCode))
-                addPercent(hero, raisedBy(*text), text->skillValue + one.curValue / 10.0);  // ten engraved: 1% more
+                addPercent(hero, raisedBy(*text), text->skillValue + one.curValue / 10.0);
     }
 }
