@@ -15,13 +15,16 @@ namespace {
 
 constexpr int32_t PLAYERS = 100, PAGE = 15, LEVEL = 40;  // who stands on a board is above that level
 
+std::vector<Heroes::Hero> bestOf(Player& player, size_t count) {
+    auto heroes = player.record<Heroes>().all;
+    std::ranges::stable_sort(heroes, std::greater(), &HeroBean::level);
+    heroes.resize(std::min(heroes.size(), count));
+    return heroes;
+}
 SideRankHeroes heroesOf(Player* asks, const std::string& uid, size_t count) {
     SideRankHeroes list;
     if (asks && uid == std::to_string(asks->uid)) {
-        auto own = asks->record<Heroes>().all;
-        std::ranges::stable_sort(own, std::greater(), &HeroBean::level);
-        own.resize(std::min(own.size(), count));
-        for (const auto& hero : own) list.heroes.push_back({hero.heroCode, hero.lvStar});
+        for (const auto& hero : bestOf(*asks, count)) list.heroes.push_back({hero.heroCode, hero.lvStar});
         return list;
     }
     const auto n = int32_t(Long::stringToLong(uid).value() % 100);
@@ -29,9 +32,12 @@ SideRankHeroes heroesOf(Player* asks, const std::string& uid, size_t count) {
     return list;
 }
 
+std::string heroName(int32_t code) {
+    const auto* const hero = heroData().find(Heroes::tableCode(code));
+    return hero ? hero->name : "";
+}
 SideRankRow rowOf(int32_t kind, int32_t rank) {
     const int32_t n = rank + 9 * kind, lead = PLAYERS + 1 - rank;
-    const auto* const hero = heroData().find(Folk::hero(n));
     SideRankRow row;
     row.uid = std::to_string(Folk::FIRST_ID + n);
     row.rank = rank;
@@ -43,7 +49,7 @@ SideRankRow rowOf(int32_t kind, int32_t rank) {
     row.yellowNum = lead / 3;
     row.redNum = lead / 2;
     row.userName = Folk::name(n);
-    row.heroName = hero ? hero->name : "";
+    row.heroName = heroName(Folk::hero(n));
     row.totalAttack = lead * 9137;
     row.attack = lead * 811;
     row.blood = lead * 4021;
@@ -65,9 +71,11 @@ const ServesSide ranks(1, [](SideVisit& visit) {
     for (int32_t rank = (list.page - 1) * PAGE + 1; rank <= std::min(PLAYERS, list.page * PAGE); ++rank) {
         list.rows.push_back(rowOf(kind % 10, rank));
         if (rank != list.ownRank) continue;
-        list.rows.back().uid = std::to_string(visit.player->uid);
-        list.rows.back().userName = visit.player->name;
-        list.rows.back().lv = level;
+        SideRankRow& own = list.rows.back();
+        own.uid = std::to_string(visit.player->uid);
+        own.userName = visit.player->name;
+        own.lv = level;
+        for (const auto& best : bestOf(*visit.player, 1)) own.heroName = heroName(best.heroCode);
     }
     visit.reply.add(list);
 });
