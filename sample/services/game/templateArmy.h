@@ -21,14 +21,17 @@ struct Outfit {
     void fields(Fields& f) { f(banners, skill, secondSkill); }
 };
 
-inline void addPickedSkill(int32_t skill, HeroPvpBean& hero) {  // as its text says
-    constexpr int32_t FIRST_KIND = 81;
-    const int32_t gain = skill / 10 == FIRST_KIND ? 8 : 4, strengthens = skill % 10;
-    if (strengthens == 1) addPercent(hero, Figure::ATTACK, gain);
-    if (strengthens == 2) addPercent(hero, Figure::HP, gain);
-    if (strengthens == 3) addPercent(hero, Figure::SPEED, gain);
-    if (strengthens == 4)
-        for (const Figure figure : {Figure::ATTACK, Figure::HP}) addPercent(hero, figure, gain / 2);
+inline void addPickedSkill(int32_t skill, HeroPvpBean& fighter) {  // as its text says
+    using enum Figure;
+    struct Gain {
+        int32_t skill;
+        Figure figure;
+        int32_t percent;
+    };
+    constexpr Gain GAINS[]{{811, ATTACK, 8}, {812, HP, 8}, {813, SPEED, 8}, {814, ATTACK, 4}, {814, HP, 4},
+                           {821, ATTACK, 4}, {822, HP, 4}, {823, SPEED, 4}, {824, ATTACK, 2}, {824, HP, 2}};
+    for (const Gain& gain : GAINS)
+        if (gain.skill == skill) addPercent(fighter, gain.figure, gain.percent);
 }
 
 // The fight in which both sides have what they have picked, and nothing of their own.
@@ -37,8 +40,7 @@ inline Fought templateFight(Visit& visit, int fightType, const Opponent& rival, 
     const auto equip = [](Army& army, Outfit outfit) {
         std::erase(outfit.banners, 0);
         for (auto& fighter : army.fighters) {
-            if (fighter.isLord()) continue;
-            addBanners(outfit.banners, fighter);
+            if (!fighter.isLord()) addBanners(outfit.banners, fighter);
             addPickedSkill(outfit.skill, fighter);
             addPickedSkill(outfit.secondSkill, fighter);
         }
