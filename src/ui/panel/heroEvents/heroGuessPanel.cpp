@@ -1,4 +1,5 @@
 #include <numeric>
+#include <set>
 
 #include "base/clock.h"
 #include "base/number.h"
@@ -47,19 +48,14 @@ public:
     }
     void reset() { show("HeroGuess_icon5", {}); }
     void lock() { show("HeroGuess_lock", {}); }
-    void update(int number) { show(headOf(number), number); }
-    void ruleOut(int number) {  // who picks him once more loses another life
-        if (_number != number) return;
-        show(headOf(number), {});
-        ColorUtil::setBlackColor(*_face);
-    }
+    void update(int number, bool isWrong) { show(headOf(number), number, isWrong); }
 
 private:
-    void show(std::string_view face, std::optional<int> number) {
+    void show(std::string_view face, std::optional<int> number, bool isWrong = false) {
         _face->show(face);
-        ColorUtil::setNomalColor(*_face);
-        _number = number;
-        handCursor = number.has_value();
+        ColorUtil::greyIf(isWrong, *_face);
+        _number = isWrong ? std::nullopt : number;
+        handCursor = _number.has_value();
     }
     std::optional<int> _number;
     Ref<Image> _face;
@@ -86,15 +82,9 @@ public:
         showLives(game.wrongNum);
         _ticks = int(std::ceil(game.restTime / 100.0));
         const bool runs = _ticks > 0;
-        const auto numbers = runs ? candidates(game.randomNum, game.state == 1 ? 12 : 16) : std::vector<int>();
-        for (size_t i = 0; i < _cells.size(); ++i) {
-            if (!runs)
-                _cells[i]->reset();
-            else if (i < numbers.size())
-                _cells[i]->update(numbers[i]);
-            else
-                _cells[i]->lock();
-        }
+        _candidates = runs ? candidates(game.randomNum, game.state == 1 ? 12 : 16) : std::vector<int>();
+        if (!game.wrongNum) _wrong.clear();  // it is another game
+        showCandidates();
         _hidden->show(runs ? headOf(game.randomNum) : "");
         _default->visible = !runs;
         _withGold->enable(!runs);
@@ -109,12 +99,12 @@ public:
         if (!game.itemList.empty()) showResult("HeroGuess_Fail", game.itemList, false);
     }
     void updateGuess(const GC_HeroGuess_GuessMessage& guess, const CG_HeroGuess_GuessMessage& asked) {
-        if (guess.wrongNum > _wrongNum) {
-            ErrorTip::getInstance().alert("Đoán sai!");
-            for (const auto& cell : _cells) cell->ruleOut(asked.value);
+        if (guess.wrongNum > _wrongNum) ErrorTip::getInstance().alert("Đoán sai!");
+        showLives(std::max(_wrongNum, guess.wrongNum));  // the answer to an earlier pick may come later
+        if (guess.itemList.empty()) {
+            _wrong.insert(asked.value);
+            return showCandidates();
         }
-        showLives(guess.wrongNum);
-        if (guess.itemList.empty()) return;
         _timer.reset();
         showResult(guess.wrongNum == LIVES ? "HeroGuess_Fail" : "HeroGuess_Success", guess.itemList, true);
     }
@@ -177,6 +167,16 @@ private:
         for (const auto& cell : preview->cells) cell->bgVisible(false);
     }
 
+    void showCandidates() {
+        for (size_t i = 0; i < _cells.size(); ++i) {
+            if (_candidates.empty())
+                _cells[i]->reset();
+            else if (i < _candidates.size())
+                _cells[i]->update(_candidates[i], _wrong.contains(_candidates[i]));
+            else
+                _cells[i]->lock();
+        }
+    }
     void tick() {
         if (--_ticks <= 0) {
             _timer.reset();
@@ -209,6 +209,8 @@ private:
 
     Quoted<int> _freeTimes;
     int _wrongNum = 0, _ticks = 0;
+    std::vector<int> _candidates;
+    std::set<int> _wrong;  // picked in this game: each costs one life
     GameTimer _timer{100};
     std::array<Ref<HeroGuessItem>, 16> _cells;
     std::array<Ref<Image>, LIVES> _lives;
