@@ -132,7 +132,7 @@ private:
 };
 const SceneEntry<FamilyBossScene> sceneEntry{SceneType.FAMILY_BOSS_SCENE};
 const GoOnReply<&enterPlace<FamilyBossScene, GC_FamilyBoss_PanelMessage>> onBoss;
-const ReplyTo<&FamilyBossScene::showHelpers> onHelpers;
+const AnswerTo<&FamilyBossScene::showHelpers> onHelpers;
 const ReplyTo<&FamilyBossScene::rewarded> onRewarded;
 
 }  // namespace
