@@ -29,25 +29,38 @@ CopyLayer::CopyLayer() {
     stretched("worldmap_waveBar", {15, 15, 16, 16}, {0, 0, 230, 147});
     text({.at = {10, 7}, .color = 0xffd800, .size = 13, .bold = true})->text("Phụ bản");
     _orders = text({.at = {120, 8}, .width = 100, .size = 11, .align = "right"});
-    const CellGrid grid{.rows = 2, .step = {0, 47}, .pager = Point{46, 92}, .pagerOnlyIfNeeded = true};
+    const CellGrid grid{
+        .rows = 2, .step = {0, 47}, .pager = Point{46, 93}, .pagerLook = {.scaleBtn = 0.8}, .pagerOnlyIfNeeded = true};
     _cells = put(make<PagedCells<CopyAreaItem>>(grid, [this] { return make<CopyAreaItem>(_entering); }), {8, 28});
 }
 
 void CopyLayer::selectedIndex(int index) {
-    _selectedIndex = index;
+    if (std::exchange(_selectedIndex, index) == index) return;
     fill();
+    showMarked();
 }
 
 void CopyLayer::update(const GC_DieWarListMessage& reply) {
+    const bool isFirst = _areas.empty();
     DieWarData.orderNum = reply.orderNum;
     _orders->text("Lượt: " + std::to_string(reply.orderNum));
     _areas.clear();
     for (const auto& [mapId, waveId] : reply.areas) _areas.push_back({mapId, waveId});
+    fill();
+    if (isFirst) showMarked();  // from then on he stays where he has turned to
+}
+
+void CopyLayer::clear() {
+    _orders->text("");
+    _areas.clear();
     fill();
 }
 
 void CopyLayer::fill() {
     for (size_t i = 0; i < _areas.size(); ++i) _areas[i].isMarked = int(i) == _selectedIndex;
     _cells->show(_areas, Refill::samePage);
+}
+
+void CopyLayer::showMarked() {
     if (_selectedIndex >= 0 && _selectedIndex < int(_areas.size())) _cells->reveal(size_t(_selectedIndex));
 }

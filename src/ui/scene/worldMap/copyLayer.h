@@ -24,9 +24,11 @@ public:
     CopyLayer();
     void selectedIndex(int index);  // marks that of the chapter shown; -1: it has none
     void update(const GC_DieWarListMessage&);
+    void clear();
 
 private:
     void fill();
+    void showMarked();  // turns to its page
     std::vector<CopyAreaItem::Entry> _areas;
     int _selectedIndex = -1;
     ButtonLock _entering;  // one at a time: the server has him in the area that it was asked for last

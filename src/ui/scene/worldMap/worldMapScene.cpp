@@ -94,6 +94,7 @@ void WorldMapScene::exit() {
     _news->removeChildren();
     if (_ambience) _ambience->clear();
     if (_waveLayer) _waveLayer->clear();
+    if (_copyLayer) _copyLayer->clear();
     if (_mapAreaLayer) _mapAreaLayer->clear();
     _map = nullptr;
     SoundManager::stopMusic();
