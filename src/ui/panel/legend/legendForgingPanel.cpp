@@ -50,7 +50,7 @@ public:
     void clear() override {
         _chances->clear();
         _material->clear();
-        _materials->show(std::vector<Prize>{});
+        for (const auto& cell : _materials->cells) cell->clear();  // their page stays
         for (const auto& slot : _slots) slot->clear();
     }
 
