@@ -102,6 +102,7 @@ TEST_F(Anniversary, theRollCallCountsSetsAndPoints) {
     EXPECT_THAT(textsOn(event), HasSubstr("(4)"));
     send(CG_RollCallAct_AwardMessage{});
     network.reply(0, Reply().id(20306).ints({1000, 2, 75, 1, 9, 1, 5, 1}));
+    arrives(GC_RollCallAct_Panel_InfoMessage{.curPoints = 50});  // asked for before the claim
     EXPECT_THAT(textsOn(event), HasSubstr("75/200"));
     EXPECT_TRUE(allOf<Button>(event)[1]->enable());
 }

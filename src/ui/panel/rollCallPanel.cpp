@@ -77,13 +77,19 @@ public:
             card->y = -20;
             steps.push_back(moving(*card, 0.2, {.y = 0, .alpha = 1}));
         }
-        steps.emplace_back(std::move(done));
+        steps.emplace_back([this, done = std::move(done)] {
+            isRunning = false;
+            done();
+        });
+        isRunning = true;
         play(_running, std::move(steps));
     }
     void clear() {
         _running.end();
+        isRunning = false;
         removeChildren();
     }
+    bool isRunning = false;
 
 private:
     void addCard(const RollCallEntry& called) {
@@ -113,6 +119,7 @@ public:
                      .title = "rollCall_title"}) {}
 
     void updata(const GC_RollCallAct_Panel_InfoMessage& event) {
+        if (_drum->isRunning) return;  // this may not know of the last claim: its end asks anew
         _drum->updata(event.drum);
         take(event);
         _gifts->show(event.gifts);
@@ -128,6 +135,7 @@ public:
     void claimAdded(const GC_RollCallAct_AddAwardNumMessage& now) {
         updataProp(now.props);
         updataCanAwardNum(now.canAwardNum);
+        askState();  // an answer on its way may not know of it
     }
     void clear() override {
         _drum->clear();
@@ -190,8 +198,11 @@ private:
         _more->enable(sets > 0);
         _props->show(std::move(props));
     }
+    static void askState() {
+        anew([] { send(CG_RollCallAct_Panel_InfoMessage{}); });
+    }
     void starRun(const std::vector<RollCallEntry>& called) {
-        _drum->run(called, [] { send(CG_RollCallAct_Panel_InfoMessage{}); });  // new points may have brought a gift
+        _drum->run(called, [] { askState(); });  // new points may have brought a gift
     }
 
     int _rewardId = 0, _btnState = 0;
