@@ -4,6 +4,7 @@
 // The player's pet.
 struct PetAppendState {
     static constexpr bool PET_OPENED = true;
+    static constexpr uint32_t LEVEL = 80;  // of the player, from which on he has it
     int id = 0;
     int pveSkillId = 201, pvpSkillId = 0, passiveSkillId = 0;  // of petSkillData
     int attack = 0, speed = 0, hp = 0;

@@ -6,6 +6,7 @@
 #include "../fakeNetwork.h"
 #include "arrives.h"
 #include "client.h"
+#include "com/zolt/events/eventManager.h"
 #include "data/guild.h"
 #include "globals/serverParam.h"
 #include "globals/userData.h"
@@ -31,6 +32,7 @@
 #include "ui/panel/alert.h"
 #include "util/hostPage.h"
 #include "util/purse.h"
+#include "vo/petAppend.h"
 
 namespace {
 
@@ -312,6 +314,15 @@ TEST_F(SessionTest, atHomeTheRestOfTheStartIsAskedFor) {
         EXPECT_EQ(std::ranges::count(asked, 10423), vipLevel == 12);  // the black market
         EXPECT_EQ(std::ranges::count(asked, 11202), 3);  // the first gifts; as there are none, those for staying
     }
+}
+
+TEST_F(SessionTest, thePetIsAskedForAsSoonAsThePlayerHasIt) {
+    UserData.level = PetAppend.LEVEL - 1;
+    BackgroundLoadManager.startGoesOn();
+    for (; !network.open.empty(); network.reply(0, Reply())) EXPECT_NE(network.type(0), 13630);
+    ++UserData.level;
+    EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
+    EXPECT_EQ(network.type(0), 13630);
 }
 
 TEST_F(SessionTest, whoPlaysOnPastMidnightIsAskedForWhatEachDayBrings) {

@@ -26,6 +26,7 @@
 #include "ui/kit/shell.h"
 #include "ui/map/homeMap.h"
 #include "util/purse.h"
+#include "vo/petAppend.h"
 
 namespace {
 
@@ -175,14 +176,19 @@ void awaitNewDay() {
     });
 }
 
-void askForPet() {  // its skill goes into battle
-    constexpr uint32_t LEVEL = 80;
-    if (UserData.level >= LEVEL) Session::insistOnEach(CG_DOGZY_OPENPANELMessage{1});
+void askForPet() {
+    if (UserData.level >= PetAppend.LEVEL && !PetAppend.id) Session::insistOnEach(CG_DOGZY_OPENPANELMessage{1});
+}
+void awaitPet() {  // its skill goes into battle
+    static Life watch;
+    watch.end();
+    askForPet();
+    EventManager::addEventListener(GameEvent::LEVEL_UP, watch, askForPet);
 }
 
 void sendOtherInitMessage() {
     for (const Request& question : ABOUT_HIM) Session::insistOnEach(question);
-    askForPet();
+    awaitPet();
     askForFirstGifts();
     for (const Request& question : NEWS) Session::insistOnEach(question);
     if (!UserData.inTutorial())

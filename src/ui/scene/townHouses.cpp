@@ -16,6 +16,7 @@
 #include "ui/scene/mainTownScene.h"
 #include "util/stringUtil.h"
 #include "vo/heroVo.h"
+#include "vo/petAppend.h"
 
 namespace {
 
@@ -125,7 +126,11 @@ const TownHouse HOUSES[]{
     {"dragon", {}, go<toDragonsPanel>, "dragons_tip"},
     {"superManHotel", {}, go<toSuperManHotel>, {}, {}, hotelTip},
     {"snowBoy", {}, go<toSnowManPanel>},
-    {"pet", {.level = 80, .notice = Gate::error, .key = "petOpen_tip"}, go<toPet>, "petOpen_tip1", "petOpen_tip3"},
+    {"pet",
+     {.level = PetAppend.LEVEL, .notice = Gate::error, .key = "petOpen_tip"},
+     go<toPet>,
+     "petOpen_tip1",
+     "petOpen_tip3"},
     {"petStone",
      {.level = 60, .notice = Gate::error, .key = "stoneOpen_tip1"},
      go<toPolySoulPanel>,
