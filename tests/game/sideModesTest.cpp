@@ -2,13 +2,16 @@
 
 #include "../fakeNetwork.h"
 #include "battleground.h"
+#include "com/zolt/events/eventManager.h"
+#include "events/myEvent.h"
 #include "globals/pvpFight.h"
 #include "net/message/lordBattle.h"
 #include "net/message/robOre.h"
 #include "net/wire/fields.h"
 #include "screen.h"
 #include "ui/map/ownField.h"
-#include "ui/scene/civilizationBattle/civCityItem.h"
+#include "ui/scene/civilizationBattle/civCityRobot.h"
+#include "ui/scene/civilizationBattle/civSoldier.h"
 #include "ui/scene/soldierBattle/battleMediators.h"
 #include "ui/scene/zhuGongBattle/zhuGongBattleMonster.h"
 #include "ui/scene/zhuGongBattle/zhuGongBattleNpc.h"
@@ -112,6 +115,28 @@ TEST_F(March, aSelectedCityThatIsLostSendsNobody) {
     client.click(Point{600, 310});
     EXPECT_EQ(cities[0]->totalNum(), 6);
     EXPECT_EQ(cities[1]->totalNum(), 20);
+}
+
+TEST_F(March, aSkillStrikesTheEnemysTroopsAlone) {
+    readRow("app_soldierBattlefield.csv", {{0, "1"}, {10, "11"}});
+    readRow("app_soldierMap.csv", {{0, "1"}, {4, "1,1,200,200|1,2,300,200|1,2,900,200"}});
+    figure("Skill9", "skill9", {Frame{.events = {"fire"}}, Frame{.events = {"playEnd"}}});
+    SkillTemplateData skill;
+    skill.type = 5;
+    skill.range = 100;
+    skill.domainKey = 9;
+    skill.effectKey = "9";
+    skill.num = skill.triggerNum = 1;
+    auto& scene = enter(scenes::CIVILIZATION_SCENE);
+    const auto cities = allOf<CivCityItem>(scene);
+    for (const auto& from : cities)
+        EventManager::dispatchEvent(
+            Event(MyEvent::SOLDIERS_ATTACK, CivMarchOrder{{from}, from == cities[0] ? cities[1] : cities[0]}));
+    UnitsManager::addSkillEffect(SkillVo(skill), Point{250, 200});
+    frame(3);
+    std::vector<int> left;
+    for (const auto& troop : allOf<CivSoldier>(scene)) left.push_back(troop->soldierNum());
+    EXPECT_EQ(left, (std::vector{5, 4, 5})) << "his own, one of the enemy's, and one that is far away";
 }
 
 class Soldiers : public Battleground {

@@ -6,7 +6,7 @@ class OwnField {
 public:
     virtual Container& unitGround() = 0;
     virtual Container& effectLayer() = 0;
-    virtual void struck(Point, double) {}  // by a skill, in this range: for what stands there and is no monster
+    virtual void struck(Point, double) {}  // a skill strikes so far around there: who is no monster is harmed here
 
 protected:
     ~OwnField() = default;
