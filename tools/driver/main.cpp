@@ -1,8 +1,9 @@
-// driver [--script FILE] [--live] [--screen 980x600] [--seed N] [--storage FOLDER] [--files FOLDER] [--record FILE]
+// driver [--script FILE] [--live] [--screen 980x600] [--seed N] [--epoch MILLISECONDS] [--record FILE]
+//        [--storage FOLDER] [--files FOLDER]
 // A record gets the pictures, clips and texts that the client asked for; scripts/art keeps what is new in it.
+// A restart adds --from, and the tour gives --helps to its helpers.
 #include <unistd.h>
 
-#include <algorithm>
 #include <cstdio>
 #include <cstring>
 #include <optional>
@@ -29,29 +30,42 @@ struct Options {
     std::vector<std::string> shared;
 };
 
+void useStorage(const std::string& folder) {
+    storageFolder() = Folder(folder);
+    useCredentials(std::make_unique<PlainCredentials>(folder + "/credentials"));
+}
+
 Options read(int count, char** arguments) {
-    constexpr std::string_view KNOWN[]{"--script", "--live",  "--record",  "--screen", "--seed",
-                                       "--epoch",  "--files", "--storage", "--from",   "--helps"};
     Options options;
     for (int i = 1; i < count; ++i) {
-        const std::string name = arguments[i], value = i + 1 < count ? arguments[i + 1] : "";
-        if (name.starts_with("--") && !std::ranges::count(KNOWN, name))  // else a mistyped round would count as passed
-            throw std::runtime_error("no such option: " + name);
-        if (name == "--live") options.isLive = true;
+        const std::string name = arguments[i];
+        if (name == "--live") {
+            options.isLive = true;
+            continue;
+        }
+        const std::string value = ++i < count ? arguments[i] : "";
+        if (name == "--script")
+            options.script = value;
+        else if (name == "--record")
+            options.record = value;
+        else if (name == "--screen")
+            std::sscanf(value.c_str(), "%dx%d", &options.screen.width, &options.screen.height);
+        else if (name == "--seed")
+            options.seed = std::stoull(value);
+        else if (name == "--epoch")
+            options.epoch = std::stoll(value);
+        else if (name == "--files")
+            applicationFolder() = Folder(value);
+        else if (name == "--storage")
+            useStorage(value);
+        else if (name == "--from")
+            options.from = std::stoul(value);
+        else if (name == "--helps")
+            options.helps = std::stoul(value);
+        else  // a mistyped round of the tour would count as passed
+            throw std::runtime_error("the driver has no option " + name);
         if (name == "--script" || name == "--record" || name == "--seed" || name == "--screen" || name == "--epoch")
             options.shared.insert(options.shared.end(), {name, value});
-        if (name == "--helps") options.helps = std::stoul(value);
-        if (name == "--script") options.script = value;
-        if (name == "--record") options.record = value;
-        if (name == "--screen") std::sscanf(value.c_str(), "%dx%d", &options.screen.width, &options.screen.height);
-        if (name == "--seed") options.seed = std::stoull(value);
-        if (name == "--from") options.from = std::stoul(value);
-        if (name == "--epoch") options.epoch = std::stoll(value);
-        if (name == "--files") applicationFolder() = Folder(value);
-        if (name == "--storage") {
-            storageFolder() = Folder(value);
-            useCredentials(std::make_unique<PlainCredentials>(value + "/credentials"));
-        }
     }
     return options;
 }
