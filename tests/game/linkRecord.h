@@ -1,4 +1,6 @@
 #pragma once
+#include <sstream>
+
 #include "manager/link/linkWorld.h"
 
 // What actions do, written down in place of being done.

@@ -1,6 +1,7 @@
 #pragma once
 #include "../fakeNetwork.h"
 #include "battleground.h"
+#include "globals/campaignData.h"
 #include "net/serviceManager.h"
 #include "runtime/outside.h"
 

@@ -1,3 +1,5 @@
+#include <utility>
+
 #include "net/message/chat.h"
 
 #include "../game.h"

@@ -1,4 +1,6 @@
 // Red packets. One that is bought lies in the bag until it is sent.
+#include <utility>
+
 #include "base/clock.h"
 #include "data/guild.h"
 #include "data/shop.h"

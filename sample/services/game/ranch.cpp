@@ -1,4 +1,6 @@
 // Horses are caught, wait in the temporary stable when the ranch is full, and grow.
+#include <utility>
+
 #include "../order.h"
 #include "data/equip.h"
 #include "data/horse.h"

@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "../game.h"
 #include "net/message/battleRoyale.h"
 

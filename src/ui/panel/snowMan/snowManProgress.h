@@ -1,4 +1,5 @@
 #pragma once
+#include <cstddef>
 #include <vector>
 
 // How full a bar of five tiers is, from 0 to 1: each tier is a fifth, however far it lies from the one before.
