@@ -136,6 +136,30 @@ TEST_F(HeroScreens, aTalentWorthKeepingIsNotRolledAwayBeforeItIsShown) {
     EXPECT_EQ(network.open.size(), sent);  // he is asked first
 }
 
+TEST_F(HeroScreens, whoIsGuessedWronglyCannotBeGuessedAgain) {  // also if no answer comes, or an older one
+    UIManager::init();
+    UIManager::openPanel(572);
+    const auto guessAll = [] {
+        Event click(mouse::CLICK);
+        int guesses = 0;
+        for (auto* const cell : allOf<View>(*UIManager::getPanelByID(572))) {
+            if (!cell->handCursor) continue;
+            cell->dispatch(click);
+            ++guesses;
+        }
+        return guesses;
+    };
+    const GC_HeroGuess_OpenMessage game{.restTime = 9000, .randomNum = 37};
+    arrives(game);
+    EXPECT_EQ(guessAll(), 16);
+    EXPECT_EQ(guessAll(), 1) << "the right one";
+    arrives(game);
+    EXPECT_LE(guessAll(), 5) << "he, and the four who were not among the sixteen";
+    arrives(GC_HeroGuess_OpenMessage{});
+    arrives(game);
+    EXPECT_EQ(guessAll(), 16) << "in the next game";
+}
+
 // The sample server shares the client's descriptions, so only numbers can show a wrong order.
 TEST(HeroMessages, keepTheLayoutsThatTheServerFixes) {
     const auto numbers = [](auto message) {

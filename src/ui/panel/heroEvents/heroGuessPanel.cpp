@@ -38,12 +38,12 @@ std::vector<int> candidates(int hidden, size_t count) {
 
 class HeroGuessItem final : public View {
 public:
-    HeroGuessItem() {
+    explicit HeroGuessItem(std::function<void(int)> picked) {
         picture("HeroGuess_itemBg", {}, {76, 76});
         _face = picture("", {3, 3});
         _face->scale(0.7);
-        onClick([this] {
-            if (_number) send(CG_HeroGuess_GuessMessage{*_number});
+        onClick([this, picked = std::move(picked)] {
+            if (_number) picked(*_number);
         });
     }
     void reset() { show("HeroGuess_icon5", {}); }
@@ -79,11 +79,15 @@ public:
     template <class State>
     void update(const State& game) {
         _freeTimes = game.freeTimes;
-        showLives(game.wrongNum);
         _ticks = int(std::ceil(game.restTime / 100.0));
         const bool runs = _ticks > 0;
+        if (!runs || game.randomNum != _hiddenNumber) {  // it is another game
+            _wrong.clear();
+            _wrongNum = 0;
+        }
+        _hiddenNumber = game.randomNum;
+        showLives(game.wrongNum);
         _candidates = runs ? candidates(game.randomNum, game.state == 1 ? 12 : 16) : std::vector<int>();
-        if (!game.wrongNum) _wrong.clear();  // it is another game
         showCandidates();
         _hidden->show(runs ? headOf(game.randomNum) : "");
         _default->visible = !runs;
@@ -98,13 +102,10 @@ public:
         _items->mytext("Đạo cụ có: " + std::to_string(game.itemNum));
         if (!game.itemList.empty()) showResult("HeroGuess_Fail", game.itemList, false);
     }
-    void updateGuess(const GC_HeroGuess_GuessMessage& guess, const CG_HeroGuess_GuessMessage& asked) {
+    void updateGuess(const GC_HeroGuess_GuessMessage& guess) {
         if (guess.wrongNum > _wrongNum) ErrorTip::getInstance().alert("Đoán sai!");
-        showLives(std::max(_wrongNum, guess.wrongNum));  // the answer to an earlier pick may come later
-        if (guess.itemList.empty()) {
-            _wrong.insert(asked.value);
-            return showCandidates();
-        }
+        showLives(guess.wrongNum);
+        if (guess.itemList.empty()) return;
         _timer.reset();
         showResult(guess.wrongNum == LIVES ? "HeroGuess_Fail" : "HeroGuess_Success", guess.itemList, true);
     }
@@ -133,7 +134,9 @@ private:
         picture("HeroGuess_txt1", {110, 283}, {100, 22});
         showPreview();
         for (size_t i = 0; i < _cells.size(); ++i)
-            (_cells[i] = put(make<HeroGuessItem>(), {320 + double(i % 4) * 82, 72 + double(i / 4) * 82}))->reset();
+            (_cells[i] = put(make<HeroGuessItem>([this](int number) { pick(number); }),
+                             {320 + double(i % 4) * 82, 72 + double(i / 4) * 82}))
+                ->reset();
 
         _withGold = untilTold(
             button({.at = {170, 424}, .word = "HeroGuess_txt2", .background = "HeroGuess_btn1", .id = 1}, [this] {
@@ -177,6 +180,11 @@ private:
                 _cells[i]->lock();
         }
     }
+    void pick(int number) {
+        if (number != _hiddenNumber) _wrong.insert(number);  // at once: the answer may get lost, and he costs one life
+        showCandidates();
+        send(CG_HeroGuess_GuessMessage{number});
+    }
     void tick() {
         if (--_ticks <= 0) {
             _timer.reset();
@@ -189,8 +197,8 @@ private:
         _window->mask = Box{HIDDEN.x, HIDDEN.y + 79.0 * ticks / TICKS, 100, 100};
     }
     void showLives(int wrongNum) {
-        _wrongNum = wrongNum;
-        for (size_t i = 0; i < _lives.size(); ++i) _lives[i]->visible = int(i) + wrongNum < LIVES;
+        _wrongNum = std::max(_wrongNum, wrongNum);  // the answer to an earlier question may come later
+        for (size_t i = 0; i < _lives.size(); ++i) _lives[i]->visible = int(i) + _wrongNum < LIVES;
     }
     void showResult(std::string_view clip, const std::vector<Prize>& prizes, bool askAgain) {
         playOnce(shown, {clip, "HeroGuessEffect"}, ClipShow{.endEvent = ""}, [this, prizes, askAgain] {
@@ -200,15 +208,16 @@ private:
     }
     void begin(Start::Kind kind) { Session::sendOrAsk(Start{kind}, CG_HeroGuess_OpenMessage{}, _starting.off()); }
     void askWhatIsNext() {  // without an answer he may at least begin anew
-        send(CG_HeroGuess_OpenMessage{}, shown, {.refused = [this] {
-                 _freeTimes = 0;  // rather a question too many than gold taken without one
-                 _withGold->enable(true);
-                 _withTelescope->enable(true);
-             }});
+        const Call mayBegin = [this] {
+            _freeTimes = 0;  // rather a question too many than gold taken without one
+            _withGold->enable(true);
+            _withTelescope->enable(true);
+        };
+        send(CG_HeroGuess_OpenMessage{}, shown, {.refused = mayBegin, .afterTwin = true});
     }
 
     Quoted<int> _freeTimes;
-    int _wrongNum = 0, _ticks = 0;
+    int _hiddenNumber = 0, _wrongNum = 0, _ticks = 0;
     std::vector<int> _candidates;
     std::set<int> _wrong;  // picked in this game: each costs one life
     GameTimer _timer{100};
