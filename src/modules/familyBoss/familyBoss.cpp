@@ -4,6 +4,7 @@
 #include "manager/link/guild.h"
 #include "manager/sendFight.h"
 #include "net/message/familyActivities.h"
+#include "ui/common/session.h"
 #include "ui/panel/family/familyLook.h"
 #include "ui/panel/heroPvpSelectPanel.h"
 #include "ui/scene/superBoss/superBossMonster.h"
@@ -113,9 +114,8 @@ public:
         if (!asked.id.isZero()) AutoTip::addItem("Tộc nhân sẽ trợ chiến ở trận tới");
         std::vector<TableLine> lines;
         for (const auto& one : list.helpers)
-            lines.push_back({{one.name, one.figure},
-                             one.uid == list.chosen,
-                             {{"Mời", [uid = one.uid] { send(CG_FamilyBoss_AssistMessage{uid}); }}}});
+            lines.push_back(
+                {{one.name, one.figure}, one.uid == list.chosen, {{"Mời", [uid = one.uid] { invite(uid); }}}});
         _helpers->show(lines, Refill::samePage);
     }
     void rewarded(const GC_FamilyBoss_RewardMessage&) {
@@ -124,6 +124,10 @@ public:
     }
 
 private:
+    static void invite(Long relative) {
+        Session::sendOrAsk(CG_FamilyBoss_AssistMessage{relative}, CG_FamilyBoss_AssistMessage{});
+    }
+
     Ref<SuperBossMonster> _boss;
     Ref<Button> _challenge;
     Ref<PagedCells<ClaimRow>> _reward;
