@@ -154,7 +154,7 @@ TEST_F(HeroScreens, whoIsGuessedWronglyCannotBeGuessedAgain) {  // also if no an
     EXPECT_EQ(guessAll(), 16);
     EXPECT_EQ(guessAll(), 1) << "the right one";
     arrives(game);
-    EXPECT_LE(guessAll(), 5) << "he, and the four who were not among the sixteen";
+    EXPECT_EQ(guessAll(), 1) << "nobody else has come to stand under the pointer";
     arrives(GC_HeroGuess_OpenMessage{});
     arrives(game);
     EXPECT_EQ(guessAll(), 16) << "in the next game";

@@ -81,13 +81,13 @@ public:
         _freeTimes = game.freeTimes;
         _ticks = int(std::ceil(game.restTime / 100.0));
         const bool runs = _ticks > 0;
-        if (!runs || game.randomNum != _hiddenNumber) {  // it is another game
+        if (!runs || game.randomNum != _hiddenNumber) {  // another game: within one, each hero keeps his place
+            _candidates = runs ? candidates(game.randomNum, game.state == 1 ? 12 : 16) : std::vector<int>();
             _wrong.clear();
             _wrongNum = 0;
         }
         _hiddenNumber = game.randomNum;
         showLives(game.wrongNum);
-        _candidates = runs ? candidates(game.randomNum, game.state == 1 ? 12 : 16) : std::vector<int>();
         showCandidates();
         _hidden->show(runs ? headOf(game.randomNum) : "");
         _default->visible = !runs;
