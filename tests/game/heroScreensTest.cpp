@@ -155,9 +155,9 @@ TEST_F(HeroScreens, whoIsGuessedWronglyCannotBeGuessedAgain) {  // also if no an
     EXPECT_EQ(guessAll(), 1) << "the right one";
     arrives(game);
     EXPECT_EQ(guessAll(), 1) << "nobody else has come to stand under the pointer";
-    arrives(GC_HeroGuess_OpenMessage{});
+    arrives(GC_HeroGuess_OpenMessage{.randomNum = 37});
     arrives(game);
-    EXPECT_EQ(guessAll(), 16) << "in the next game";
+    EXPECT_EQ(guessAll(), 16) << "in the next game, which may hide the same hero";
 }
 
 // The sample server shares the client's descriptions, so only numbers can show a wrong order.

@@ -86,7 +86,7 @@ public:
             _wrong.clear();
             _wrongNum = 0;
         }
-        _hiddenNumber = game.randomNum;
+        _hiddenNumber = runs ? game.randomNum : 0;  // the next game may hide the same one
         showLives(game.wrongNum);
         showCandidates();
         _hidden->show(runs ? headOf(game.randomNum) : "");
