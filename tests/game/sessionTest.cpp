@@ -18,6 +18,7 @@
 #include "net/message/horse.h"
 #include "net/message/identity.h"
 #include "net/message/loginGift.h"
+#include "net/message/pet.h"
 #include "net/message/role.h"
 #include "net/message/token.h"
 #include "net/message/union.h"
@@ -322,6 +323,16 @@ TEST_F(SessionTest, thePetIsAskedForAsSoonAsThePlayerHasIt) {
     for (; !network.open.empty(); network.reply(0, Reply())) EXPECT_NE(network.type(0), 13630);
     ++UserData.level;
     EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
+    EXPECT_EQ(network.type(0), 13630);
+}
+
+TEST_F(SessionTest, whatThePetHasLearntCountsEvenIfItsWindowIsClosed) {
+    constexpr int PET = 276;
+    UIManager::openPanel(PET);
+    UIManager::closePanel(PET);
+    while (!network.open.empty()) network.reply(0, Reply());
+    arrives(GC_DOGZ_CHOICE_SKILLMessage{});
+    ASSERT_EQ(network.open.size(), 1u);
     EXPECT_EQ(network.type(0), 13630);
 }
 

@@ -195,12 +195,12 @@ const ReplyTo<&PetPanel::showInfo> onInfo;
 const ReplyTo<&PetPanel::showOfferings> onOfferings;
 const ReplyTo<&PetPanel::showStars> onStars;
 const ReplyTo<&PetPanel::addExp> onExp;
-const ReplyTo<&PetPanel::changed<GC_DOGZ_CHOICE_SKILLMessage>> onSkillChosen;
-const ReplyTo<&PetPanel::changed<GC_DOGZ_UP_SKILLMessage>> onSkillRaised;
-const ReplyTo<&PetPanel::changed<GC_DOGZ_UNLOCKMessage>> onUnlocked;
-const ReplyTo<&PetPanel::changed<GC_DOGZ_JISHIMessage>> onOffered;
-const ReplyTo<&PetPanel::changed<GC_DOGZ_UP_STARMessage>> onStarRaised;
-const ReplyTo<&PetPanel::changed<GC_DOGZ_STRONG_STARMessage>> onStarFilled;
+const ReplyToBuilt<&PetPanel::changed<GC_DOGZ_CHOICE_SKILLMessage>> onSkillChosen;
+const ReplyToBuilt<&PetPanel::changed<GC_DOGZ_UP_SKILLMessage>> onSkillRaised;
+const ReplyToBuilt<&PetPanel::changed<GC_DOGZ_UNLOCKMessage>> onUnlocked;
+const ReplyToBuilt<&PetPanel::changed<GC_DOGZ_JISHIMessage>> onOffered;
+const ReplyToBuilt<&PetPanel::changed<GC_DOGZ_UP_STARMessage>> onStarRaised;
+const ReplyToBuilt<&PetPanel::changed<GC_DOGZ_STRONG_STARMessage>> onStarFilled;
 
 void takePet(const GC_DOGZ_STATE_OPENPANELMessage& pet) {
     PetAppend = {pet.petId, pet.pveSkillId, pet.pvpSkillId, pet.passiveSkillId, pet.attack, pet.speed, pet.hp};
