@@ -52,8 +52,7 @@ void CopyLayer::update(const GC_DieWarListMessage& reply) {
 
 void CopyLayer::clear() {
     _orders->text("");
-    _areas.clear();
-    fill();
+    for (const auto& cell : _cells->cells) cell->removeFromParent();  // their page stays
 }
 
 void CopyLayer::fill() {
