@@ -176,7 +176,8 @@ void HttpServerManager::complete(const Bytes& question, const http::Answer& repl
     _questions.answered(question, nullptr, [&](const Asked& asked) -> Questions::Outcome {
         if (!reply.ok() || (Occasion.answer.isOvertaken() && !grants)) return {Answer::LOST, grants};
         const int feedback = read(GameByteArray(reply.body), asked);
-        if (feedback == Answer::LOST) return {Answer::SILENT, grants};  // asked again, it may say no more either
+        if (feedback == Answer::LOST)  // an empty one may be filled later; what makes no sense may be so for good
+            return {reply.body.empty() ? Answer::LOST : Answer::SILENT, grants};
         return {feedback};
     });
 }

@@ -70,18 +70,18 @@ TEST_F(Side, asksWithTheLoginAndTakesTheAnswerOrItsRefusal) {
     network.reply(0, {});
     EXPECT_THAT(handled, ElementsAre("code Gift on its way"));
     EXPECT_THAT(shown, ElementsAre("Used up"));
-    EXPECT_EQ(outcome, "done -7 1 ");
+    EXPECT_EQ(outcome, "done -7 0 ");
 }
 
-TEST_F(Side, anAnswerThatSaysNothingIsNoLostOne) {  // which would be asked for, and told to the player, again and again
-    for (const std::vector<int32_t>& said : {std::vector<int32_t>{}, {0}, {1000, 1}}) {
+TEST_F(Side, aDamagedAnswerIsNoLostOne) {  // which would be asked for, and told to the player, again and again
+    for (const std::vector<int32_t>& said : {std::vector<int32_t>{0}, {1000, 1}}) {
         side.setMsg(life, noted(), 55);
         GameByteArray cut;
         for (const int32_t value : said) cut.writeInt(value);
         network.reply(0, cut);
     }
     EXPECT_EQ(shown.size(), 1u) << "that the last one is damaged";
-    EXPECT_EQ(outcome, "1 1 1 ");
+    EXPECT_EQ(outcome, "1 1 ");
 }
 
 TEST_F(Side, dropsAnswersThatANewerQuestionHasOvertaken) {
