@@ -178,6 +178,8 @@ TEST_F(MiniGames, aBoutThatIsClosedStillBringsItsPrizeButNotTheRooms) {
     arrives(GC_USER_BUFF_BACKMessage{{{2, "<b>A"}, {4, "B"}}});
     EXPECT_NE(textsOn(bout).find("<b>A掏出"), std::string::npos);
 
+    arrives(GC_CHICKEN_WAR_ENDMessage{});  // not decided yet
+    EXPECT_EQ(std::ranges::count(sentWithin(1000), 19930), 1);
     arrives(GC_CHICKEN_WAR_ENDMessage{{{"A"}, {"B"}, {"C", UserData.uId, 1}, {"D"}}});
     UIManager::closePanel(449);
     EXPECT_EQ(std::ranges::count(sentWithin(8500), 19935), 0);
@@ -188,6 +190,14 @@ TEST_F(MiniGames, aBoutThatIsClosedStillBringsItsPrizeButNotTheRooms) {
     UserData.isInPve = false;
     sentWithin(1000);
     EXPECT_TRUE(UIManager::getPanelByID(20)->isOpened);
+}
+
+TEST_F(MiniGames, aRoomIsJoinedOnceTheFormerOneIsLeft) {
+    const auto& rooms = open(448);
+    arrives(GC_CHICKEN_PANLEMessage{.rooms = {{1, 10, 0}}});
+    EXPECT_TRUE(enabled(rooms).empty());
+    network.reply(0, Reply().tell(GC_CHICKEN_CANCELMessage{}));
+    EXPECT_EQ(enabled(rooms), std::vector{1u});
 }
 
 }  // namespace

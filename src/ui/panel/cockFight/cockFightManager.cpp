@@ -30,9 +30,8 @@ void CockFightManager::prepare(int seconds) {
 }
 
 void CockFightManager::finish(const GC_CHICKEN_WAR_ENDMessage& result) {
-    if (_isDecided) return;  // several answers may tell the same result
+    if (_isDecided || result.places.size() != COCKS_A_BOUT) return;  // told once more, or not decided yet
     enter(IDLE);
-    if (result.places.size() != COCKS_A_BOUT) return;
     _isDecided = true;
     for (const auto& place : result.places)
         if (const auto* const row = cockFightData().find(place.reward); row && place.uid == UserData.uId)

@@ -9,7 +9,7 @@ namespace {
 // A room, what it costs, and the prizes of its four places.
 class CockRoom final : public View {
 public:
-    explicit CockRoom(int room) {
+    CockRoom(int room, ButtonLock& leaving) {
         constexpr double WIDTH = 190;
         inset({0, 0, WIDTH, 310});
         text({.at = {0, 10}, .width = WIDTH, .color = Ink::gold, .size = 15, .bold = true, .align = "center"})
@@ -28,6 +28,7 @@ public:
             else
                 send(CG_CHICKEN_STARTMessage{room});
         });
+        leaving.add(*_join);
     }
     void update(const GC_CHICKEN_PANLEMessage::Room& room) {
         _isListed = true;
@@ -58,7 +59,7 @@ public:
 
     void open(bool centred) override {
         BasePanel::open(centred);
-        send(CG_CHICKEN_CANCELMessage{});
+        send(CG_CHICKEN_CANCELMessage{}, shown, {.until = _leaving.off()});
         EventManager::addEventListener(COCK_FIGHT_TIMER, shown, [this] {
             if (!isMatching()) updateMatch(0);
         });
@@ -84,7 +85,7 @@ private:
 
     void initChildUI() override {
         ruleButton({.at = {24, 16}}, "cockfight_rule");
-        for (int i = 0; i < ROOMS; ++i) _rooms.push_back(put(make<CockRoom>(i + 1), {25.0 + 200 * i, 54}));
+        for (int i = 0; i < ROOMS; ++i) _rooms.push_back(put(make<CockRoom>(i + 1, _leaving), {25.0 + 200 * i, 54}));
         _waiting = text({.at = {0, 372}, .width = 640, .color = Ink::gain, .align = "center"});
         updateMatch(0);
     }
@@ -101,6 +102,7 @@ private:
             CockFightManager::getInstance().stopWaiting();
     }
 
+    ButtonLock _leaving;  // the room of an earlier visit: its answer must not end a new wait
     std::vector<Ref<CockRoom>> _rooms;
     Ref<GameTextField> _waiting;
 };
