@@ -99,4 +99,19 @@ TEST_F(EventWindows, aSignedDayIsGrantedEvenIfTheWindowHasClosed) {
     EXPECT_EQ(network.type(network.open.size() - 1), 11505);
 }
 
+TEST_F(EventWindows, twoGamesOfTheSameScoreCountTwice) {
+    const auto& window = open(492);
+    arrives(GC_Act_BuyGift_Game_OpenPanelMessage{.state = 2});
+    for (int game = 0; game < 2; ++game) {
+        client.click(window.toStage()(Point{470, 444}));  // begin
+        for (int arrow = 0; arrow < 3; ++arrow) {
+            client.click(window.toStage()(Point{394, 271}));
+            for (int i = 0; i < 4; ++i) client.after(50);
+        }
+    }
+    network.reply(0, Reply().tell(GC_Act_BuyGift_Game_AddScoreMessage{}));
+    ASSERT_EQ(network.open.size(), 1u);
+    EXPECT_EQ(network.type(0), 7064);
+}
+
 }  // namespace

@@ -60,7 +60,8 @@ private:
         }));
         _field = put(make<ShootingField>([this](int score) {
                          _start->visible = true;
-                         send(CG_Act_BuyGift_Game_AddScoreMessage{score});
+                         send(CG_Act_BuyGift_Game_AddScoreMessage{score}, wholeRun(),
+                              {.afterTwin = true});  // the game before may have brought as much
                      }),
                      {});
     }
