@@ -4,10 +4,13 @@
 #include "../fakeNetwork.h"
 #include "arrives.h"
 #include "client.h"
+#include "globals/anniversaryData.h"
 #include "globals/localCacheData.h"
 #include "globals/sixWarData.h"
 #include "globals/userData.h"
+#include "net/message/anniversary.h"
 #include "net/message/comeback.h"
+#include "net/message/loginGift.h"
 #include "net/message/rollCall.h"
 #include "net/serviceManager.h"
 #include "screen.h"
@@ -92,6 +95,20 @@ TEST_F(Anniversary, theWheelIsFreeAgainAfterAnAnswerWithoutASpin) {
     }
     click(luck);
     EXPECT_EQ(network.open.size(), 1u);
+}
+
+TEST_F(Anniversary, theGiftsForStayingAreWithinReachAgainOnTheNextDay) {
+    AnniversaryData.dayComplete = true;  // yesterday
+    const auto& event = open(295);
+    arrives(GC_ANNIVERSARY_OPENPANELMessage{.taskState = "0,0"});
+    while (!network.open.empty()) {
+        const bool isForGifts = network.type(0) == CG_Get_Activity_InfoMessage::type;
+        const GC_Get_Activity_InfoMessage gifts{.kind = GC_Get_Activity_InfoMessage::ONLINE,
+                                                .gifts = {{.state = ActivityBean::READY}}};
+        network.reply(0, isForGifts ? Reply().tell(gifts) : Reply());
+    }
+    press(event, 1);
+    EXPECT_TRUE(UIManager::getPanelByID(14)->isOpened);
 }
 
 TEST_F(Anniversary, theRollCallCountsSetsAndPoints) {
