@@ -156,4 +156,16 @@ TEST_F(Comeback, theLaterStateOfAReturnTaskCounts) {
     EXPECT_THAT(textsOn(rewards), HasSubstr("9/9"));
 }
 
+TEST_F(Comeback, aLaterOfferCanBeClaimedToo) {
+    const auto& gift = open(264);
+    const auto buttons = [&] {
+        return std::ranges::count_if(allOf<Button>(gift), [](auto* one) { return one->enable(); });
+    };
+    const auto withClaim = buttons();
+    arrives(GC_BACKACTIVITYD_AWARDMessage{});
+    EXPECT_LT(buttons(), withClaim);
+    arrives(GC_BACKACTIVITYY_OPENPANELMessage{1});
+    EXPECT_EQ(buttons(), withClaim);
+}
+
 }  // namespace

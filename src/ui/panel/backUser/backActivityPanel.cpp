@@ -20,7 +20,9 @@ public:
 
     static void offer(const Offer& offer) {
         if (offer.mayClaim != 1) return;
-        openOnReply(permanentPanel<BackActivityPanel>(), {.unasked = true, .load = {"backActivityAssets"}}, [] {});
+        auto& window = permanentPanel<BackActivityPanel>();
+        openOnReply(window, {.unasked = true, .load = {"backActivityAssets"}},
+                    [&window] { window._getAwardBtn->enable(true); });  // it may be another one than he has claimed
     }
     void getSuccess(const Granted&) {
         _getAwardBtn->enable(false);
