@@ -155,4 +155,11 @@ TEST_F(Bag, fragmentsOfferWhatTheirNumberAllows) {
         EXPECT_EQ(offered(itemType, code, num), words) << code << " " << num;
 }
 
+TEST_F(Bag, anEmptyStackLeavesTheOtherOneOfItsKind) {
+    readRows("app_gift.csv", {{{0, "5"}, {1, "Rương"}}});
+    BagStore store(BagItemType::GIFT_BOXES, 20, {stack(0, 1), stack(0, 3)});  // boxes without ids of their own
+    store.remove(Long(0, 5));
+    EXPECT_EQ(cells(store, 0, 3), "i..");
+}
+
 }  // namespace

@@ -128,8 +128,13 @@ BagThing* BagStore::find(const Long& id) {
 }
 
 bool BagStore::remove(const Long& id) {
-    const auto has = [&](const BagThing& thing) { return thing.id == id; };
-    return std::erase_if(_items, has) || std::erase_if(_temporary, has);
+    for (auto* const list : {&_items, &_temporary}) {
+        const auto found = std::ranges::find(*list, id, &BagThing::id);  // stacks of the same box may share its code
+        if (found == list->end()) continue;
+        list->erase(found);
+        return true;
+    }
+    return false;
 }
 
 bool BagStore::receive(const Long& id) {
