@@ -7,6 +7,7 @@
 #include "globals/guildWarManager.h"
 #include "net/message/cityWar.h"
 #include "net/message/qualifying.h"
+#include "net/message/robCity.h"
 #include "net/serviceManager.h"
 #include "screen.h"
 #include "ui/kit/panel.h"
@@ -107,6 +108,14 @@ TEST_F(Wars, theBonusEventNamesOnlyTheKindsWhoseDigitIsOne) {
     BasePanel& window = open(553);
     EXPECT_TRUE(reads(window, "参战人员") && reads(window, "夺城人员"));
     EXPECT_FALSE(reads(window, "夺城军团"));
+}
+
+TEST_F(Wars, ofTwoCitiesTheOneChosenLastIsShown) {
+    BasePanel& window = open(270);
+    for (const int city : {0, 23}) send(CG_Robcity_ViewCityMessage{city});  // his own, then another one
+    network.reply(1, Reply().tell(GC_Robcity_ViewCityMessage{.produce = 900}));
+    network.reply(0, Reply().tell(GC_Robcity_ViewCityMessage{.produce = 100}));
+    EXPECT_TRUE(reads(window, "900"));
 }
 
 }  // namespace

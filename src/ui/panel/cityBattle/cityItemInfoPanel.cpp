@@ -21,8 +21,7 @@ public:
         _house->show(city ? "cityMain_house" + std::to_string(city->pic) : "");
         _attack->enable(CityUtil::isBattle(cityId));
     }
-    void updata(const GC_Robcity_ViewCityMessage& view, const CG_Robcity_ViewCityMessage& asked) {
-        if (asked.cityId && asked.cityId != _cityId) return;
+    void updata(const GC_Robcity_ViewCityMessage& view) {
         _produce->mytext(std::to_string(view.produce));
         if (const auto* const city = cityBattleData().find(_cityId))
             _present->mytext(substitute("{0}/{1}", {view.personNum, city->defense}));
@@ -72,6 +71,6 @@ private:
     Ref<Button> _attack;
 };
 const PanelEntry<CityItemInfoPanel> entry{"cityItemInfoPanel"};
-const ReplyTo<&CityItemInfoPanel::updata> onView;
+const AnswerTo<&CityItemInfoPanel::updata> onView;
 
 }  // namespace
