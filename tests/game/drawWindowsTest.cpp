@@ -6,6 +6,7 @@
 #include "client.h"
 #include "globals/userData.h"
 #include "net/message/gamble.h"
+#include "net/message/gambleStore.h"
 #include "net/message/lottery.h"
 #include "net/message/mysticalStore.h"
 #include "net/message/vipGift.h"
@@ -13,6 +14,7 @@
 #include "ui/common/rewards.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/reel.h"
+#include "ui/panel/common/prizeItem.h"
 #include "util/hostPage.h"
 
 namespace {
@@ -62,6 +64,20 @@ TEST_F(DrawWindows, betsCloseTenMinutesBeforeTheDrawButAPrizeCanStillBeClaimed) 
     pass(5400);
     ASSERT_EQ(network.open.size(), 1u);
     EXPECT_EQ(network.type(0), CG_LOTTERY_OPENPANELMessage::type);
+}
+
+TEST_F(DrawWindows, ofTwoGoodsWithOneKeyTheOtherCanStillBeTaken) {
+    const auto& store = open(173);
+    arrives(GC_COMFORT_OPENPANELMessage{.goods = {{2, 2001, 0, 120}, {3, 4, 0, 30}}});
+    const Request asked = CG_COMFORT_EXCHANGEMessage{2, 2001, 0};
+    arrives(GC_COMFORT_EXCHANGEMessage{2, 2001}, {.request = &asked});
+    const auto enabled = [&] {
+        return std::ranges::count_if(allOf<Button>(store), [](auto* one) { return one->enable(); });
+    };
+    const auto withoutExchange = enabled();
+    Event click(mouse::CLICK);
+    allOf<PrizeItem>(store).at(1)->dispatch(click);
+    EXPECT_EQ(enabled(), withoutExchange + 1);
 }
 
 TEST_F(DrawWindows, theReelsOfAShortNumberBeginWithZeros) {

@@ -51,12 +51,13 @@ public:
         if (shelf.seconds <= 0) free();
         _coins->show(shelf.coins);
     }
-    void exchangeSuccess(const GC_COMFORT_EXCHANGEMessage& deal) {
+    void exchangeSuccess(const GC_COMFORT_EXCHANGEMessage& deal, const CG_COMFORT_EXCHANGEMessage& asked) {
         if (deal.shopType != shopType()) return;
         AutoTip::addItem(getString("exchange_label_4"));
         _coins->show(deal.count);
         for (auto& good : _goods)
-            if (good.itemKey == deal.key) good.hasChange = true;
+            if (good.itemType == asked.itemType && good.itemId == asked.itemId && good.itemKey == asked.itemKey)
+                good.hasChange = true;
         select(_selected);
     }
     void refreshed(const GC_COMFORT_FRESHMessage& shelf) {
