@@ -64,6 +64,9 @@ TEST_F(DrawWindows, betsCloseTenMinutesBeforeTheDrawButAPrizeCanStillBeClaimed) 
     pass(5400);
     ASSERT_EQ(network.open.size(), 1u);
     EXPECT_EQ(network.type(0), CG_LOTTERY_OPENPANELMessage::type);
+    network.reply(0, Reply().tell(Lottery{}));  // it is still being drawn
+    pass(8100);
+    EXPECT_EQ(network.open.size(), 1u);
 }
 
 TEST_F(DrawWindows, ofTwoGoodsWithOneKeyTheOtherCanStillBeTaken) {

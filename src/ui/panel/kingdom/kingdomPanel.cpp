@@ -2,6 +2,7 @@
 
 #include "base/clock.h"
 #include "base/drawing.h"
+#include "base/seconds.h"
 #include "com/zolt/utils/gameTimeout.h"
 #include "data/globalDes.h"
 #include "data/kingdomTask.h"
@@ -34,8 +35,9 @@ void KingdomPanel::updata(const GC_Act_Internal_OpenPanelMessage& state) {
     _talk.end();
     GameIndexTimeout::setTimeout(
         _talk, [this] { normalPeopleSay(); }, FIRST_SPEECH);
-    if (!hasTask && state.beginTime.value() > 0)
-        dueIn(_talk, state.beginTime.number(), [] { send(CG_Act_Internal_OpenPanelMessage{}); });
+    if (!hasTask)
+        dueIn(_talk, 1000.0 * secondsToNextState(wholeSeconds(state.beginTime.value())),
+              [] { send(CG_Act_Internal_OpenPanelMessage{}); });
     if (_task.status == KingdomTask::DONE) openTask();
 }
 

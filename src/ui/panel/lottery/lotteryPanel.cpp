@@ -46,6 +46,7 @@ public:
         _bets->mytext(std::to_string(lottery.betsToday) + "/20");
         _items->mytext(std::to_string(lottery.items) + "个");
         _time->countDown(wholeSeconds(lottery.toDraw.value()), [this] { askAfterDraw(); });
+        if (lottery.toDraw.value() <= 0) askAfterDraw();  // it is still being drawn
         showMode(lottery.mode);
         closeBets();
         LinkManager::toSoltMachine(prizes);
@@ -141,6 +142,7 @@ private:
         if (_time->leaveTime() <= 600 && _submitStatus) showMode(Lottery::CLOSED);
     }
     void askAfterDraw() {  // not all players in the same moment
+        _waiting.end();
         after(_waiting, 3000 + randomNumber() * 5000, [] { Session::insistOnEach(CG_LOTTERY_OPENPANELMessage{}); });
     }
 
