@@ -15,6 +15,7 @@
 #include "ui/component/tickBox.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/shows.h"
+#include "ui/panel/score/scoreRaceViews.h"
 
 namespace {
 
@@ -81,6 +82,19 @@ TEST_F(EventWindows, theGuildsSwitchShowsWhatTheServerHasSet) {
     EXPECT_FALSE(enrolment.selected());
     network.reply(network.open.size() - 1, Reply().id(GC_Alliance_operateMessage::type).ints({1000, 5}));
     EXPECT_TRUE(enrolment.selected());
+}
+
+TEST_F(EventWindows, theNextRacePaysToo) {  // also if nobody has looked at its ranks while it ran
+    using Race = ScoreRaceRanking;
+    const auto ranks = make<OneServerRank>(ScoreRace::GAMBLING, Call());
+    const auto pays = [&](int64_t begin, int32_t status) {
+        ranks->updateData({.beginTime = Long::of(begin), .status = status});
+        return allOf<Button>(*ranks).back()->enable();
+    };
+    EXPECT_TRUE(pays(1, Race::READY));
+    EXPECT_FALSE(pays(1, Race::TAKEN));
+    EXPECT_FALSE(pays(1, Race::READY)) << "an answer from before the claim";
+    EXPECT_TRUE(pays(2, Race::READY));
 }
 
 TEST_F(EventWindows, aSignedDayIsGrantedEvenIfTheWindowHasClosed) {

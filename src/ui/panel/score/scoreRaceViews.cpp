@@ -107,11 +107,12 @@ void OneServerRank::updateData(const ScoreRaceRanking& race) {
     for (const auto& one : race.list) _all.push_back({.rank = one.rank, .name = one.name, .score = one.score});
     _ranks->show(lines);
 
-    const bool hasJustEnded = _state == race.RUNNING && race.status == race.READY;
+    const bool isNew = _state == race.RUNNING || race.beginTime != _begin;  // else he may have taken its prize by now
     _state = race.status;
+    _begin = race.beginTime;
     _action->setIcon2(_state == race.RUNNING ? "sixYearScore_word2" : "sixYearScore_word9");
     if (_state != race.READY) _action->enable(_state == race.RUNNING && race.countdown.value() > 0);
-    if (hasJustEnded) _action->enable(true);  // it may have been off for want of time
+    if (_state == race.READY && isNew) _action->enable(true);
 }
 
 AllServerRank::AllServerRank(int event) : ScoreRaceView(event) {

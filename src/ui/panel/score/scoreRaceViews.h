@@ -38,6 +38,7 @@ public:
 
 private:
     int _state = ScoreRaceRanking::RUNNING;
+    Long _begin;
     std::vector<SideServerRow> _all;
     Ref<GameTextField> _times;
     Ref<TextTable> _ranks;
