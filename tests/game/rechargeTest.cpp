@@ -123,8 +123,9 @@ TEST_F(Recharge, onlyTheFirstListClaimsByItself) {
     EXPECT_EQ(last<CG_RechargeStandard_RewardMessage>().aid, 7);
     EXPECT_THAT(textsOn(window), HasSubstr("Mốc sau còn thiếu: 300"));
     network.reply(0, Reply().id(3183).ints({-1}));
-    arrives(state);
+    arrives(GC_RechargeStandard_ListMessage{.tiers = {{1, 50, 0, 1}}});  // another event
     EXPECT_TRUE(network.open.empty());
+    EXPECT_THAT(textsOn(window), HasSubstr("Mốc nạp: 50"));
 }
 
 TEST_F(Recharge, theTierThatCanBeClaimedComesBeforeTheOneUnderWay) {

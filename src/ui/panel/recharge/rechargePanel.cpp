@@ -74,7 +74,9 @@ public:
         const auto next = std::ranges::find_if(_itemList, [&](const Tier& tier) { return tier.num > state.recharged; });
         _missing->myHtmlText(
             labelValueHtml("Mốc sau còn thiếu: ", next == _itemList.end() ? 0 : next->num - state.recharged));
-        if (!_arrow->visible && !_itemList.empty()) select(_itemList.front().aid);
+        if (_itemList.empty()) return;
+        if (!_arrow->visible) select(_itemList.front().aid);
+        showTier(std::min(_chosen, _itemList.size() - 1));  // another event has others
     }
     template <class Reply>
     void changed(const Reply&) {
@@ -149,14 +151,19 @@ private:
         const auto tier = std::ranges::find(_itemList, aid, &Tier::aid);
         if (tier == _itemList.end()) return;
         if (tier->status == Tier::READY) send(CG_RechargeStandard_RewardMessage{.aid = aid});
+        showTier(size_t(tier - _itemList.begin()));
+    }
+    void showTier(size_t place) {
+        _chosen = place;
         _arrow->visible = true;
-        _arrow->x = _icons->x + _icons->cells[size_t(tier - _itemList.begin())]->x + 8;
-        _tierNeed->myHtmlText(labelValueHtml("Mốc nạp: ", tier->num));
-        _prizes->show(EquipUtil::parseGift(tier->giftId));
+        _arrow->x = _icons->x + _icons->cells[place]->x + 8;
+        _tierNeed->myHtmlText(labelValueHtml("Mốc nạp: ", _itemList[place].num));
+        _prizes->show(EquipUtil::parseGift(_itemList[place].giftId));
     }
 
     static constexpr int TIERS = 8, MOST_POINTS = 5000;
     std::vector<Tier> _itemList;
+    size_t _chosen = 0;
     std::vector<Ref<GameTextField>> _cards;
     Ref<GameTextField> _period, _tierNeed, _recharged, _missing;
     Ref<Bar> _points, _progress;
