@@ -23,6 +23,7 @@ public:
                      .close = {"qqSummer_closeBtn"}}) {}
 
     void show(int giftId) override {
+        _claim->state(Claim::ready);
         const auto* const gift = gifBoxData().find(giftId);
         if (!gift) return;
         _picture->load(ResourcePath.getPropUrl(gift->imgKey));
@@ -58,7 +59,6 @@ private:
             Session::sendOrAsk(CG_Dthl_Get_RewardMessage{}, CG_Get_Act_Type_ListMessage{}, _claim->off());
         };
         _claim = put(make<ClaimButton>(look, claim), {0, 288});
-        _claim->state(Claim::ready);
         centreAcross(*_claim);
     }
 
