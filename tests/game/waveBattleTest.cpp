@@ -144,6 +144,24 @@ TEST_F(BattleRulesTest, theSkillBarFollowsWhoeverComesAndGoes) {
     core.leave();
 }
 
+TEST_F(BattleRulesTest, aTowerThatFallsTakesTheSkillOfItsOwnHeroAlone) {
+    std::vector<SkillVo> skills;
+    for (const int column : {10, 20}) {
+        skills.emplace_back(SkillTemplateData{.id = 1}).tower = tower({column, 12});
+        const HeroRef own = hero(column);
+        own->skillId = 1;
+        UnitsManager::addHeroToTower(own, {column, 12});
+    }
+    counting.skills = [&] { return skills; };
+    BattleCore core(*field, battles::CAMPAIGN, counting);
+    core.enter(10);
+    skills[0].tower->updataHarm(500);
+    std::vector<bool> canUse;
+    for (const auto* slot : allOf<SkillItemInPve>(core.layer())) canUse.push_back(slot->canUse());
+    EXPECT_THAT(canUse, testing::ElementsAre(false, true));
+    core.leave();
+}
+
 TEST_F(BattleRulesTest, aChosenSkillIsForgottenWithItsHeroAndWithItsWave) {
     std::vector skills{SkillVo(SkillTemplateData{.id = 1})};
     int casts = 0;

@@ -3,6 +3,7 @@
 #include "com/zolt/events/eventManager.h"
 #include "globals/userData.h"
 #include "ui/scene/sceneType.h"
+#include "ui/units/bloodBar.h"
 #include "ui/units/tower.h"
 #include "util/skillUtil.h"
 
@@ -28,7 +29,9 @@ void SkillItemInPve::update(const SkillVo& skill) {
         selected(false);
     });
     Hub::addEventListener(GameEvent::SKILL_NO, _bound, [this](const Event& event) {
-        if (std::any_cast<int>(event.data) == data()->id) _canUse = false;
+        const Ref<Tower> tower = data()->tower.lock();  // two heroes may have the same skill
+        const bool stands = tower && tower->bloodBar() && tower->bloodBar()->blood() > 0;
+        if (std::any_cast<int>(event.data) == data()->id && !stands) _canUse = false;
     });
     checkMagic();
 }
