@@ -11,7 +11,9 @@
 #include "net/serviceManager.h"
 #include "screen.h"
 #include "ui/kit/panel.h"
+#include "ui/panel/common/vexilSimpleItem.h"
 #include "ui/panel/msWar/msWarFightResultPanel.h"
+#include "ui/scene/finalPvP/finalPvPOutfit.h"
 #include "ui/scene/newArena/newArenaManager.h"
 #include "util/msWarUtil.h"
 
@@ -47,6 +49,22 @@ TEST_F(Wars, aSearchThatIsAcceptedAfterLeavingIsCancelled) {
     arrives(GC_QUALIFYING_MATCHMessage{});
     EXPECT_FALSE(NewArenaManager::getInstance().isMatch());
     EXPECT_EQ(network.type(0), 32404);
+}
+
+TEST_F(Wars, aBannerFillsOneOfSeveralEmptySlots) {
+    const auto banner = [](const char* id) { return Cells{{0, id}, {1, "1"}, {2, "9"}}; };
+    readRows("app_jingjiXuanze.csv", {banner("7"), banner("8")});
+    const auto outfit = make<FinalPvPOutfit>();
+    outfit->update({});
+    const auto click = [&](size_t cell) {
+        Event clicked(mouse::CLICK);
+        allOf<VexilSimpleItem>(*outfit).at(cell)->dispatch(clicked);
+    };
+    outfit->changeVexil(0, 7);
+    click(1);
+    click(6);  // the first that is offered
+    GameByteArray body = readHttpFrame(network.open.at(0).body)->body;
+    EXPECT_EQ((std::array{body.readInt(), body.readInt()}), (std::array{0, 8}));
 }
 
 TEST_F(Wars, theBracketLinksEachWinnerAndIgnoresSeatsThatItLacks) {

@@ -74,7 +74,10 @@ void FinalPvPOutfit::update(const GC_UltTounament_InfoMessage& info) {
 }
 
 void FinalPvPOutfit::changeVexil(int oldId, int newId) {
-    std::ranges::replace(_useVexil, oldId, newId);
+    if (oldId)
+        std::ranges::replace(_useVexil, oldId, newId);
+    else if (const auto empty = std::ranges::find(_useVexil, 0); empty != _useVexil.end())
+        *empty = newId;  // the others stay free
     drawBanners();
 }
 
