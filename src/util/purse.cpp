@@ -176,7 +176,7 @@ void holdSouls(int32_t told) {
     EventManager::dispatchEvent(GameEvent(GameEvent::ITEMS_CHANGED));
 }
 
-void askForPurse() { send(CG_Loading_FB_RoleMessage{}); }
+void askForPurse() { send(CG_Loading_FB_RoleMessage{}, wholeRun(), {.carries = PurseAsked{UserData.gold}}); }
 void askWhatHeHas() {
     EquipmentAsked equipment;
     for (const EquipRef& piece : UserData.equip) equipment.held.insert(piece->id);

@@ -26,6 +26,9 @@ void holdOrders(int32_t army, int32_t pvp);
 void holdSouls(int32_t told);      // the plain ones
 void holdItems(const Call& fill);  // by their list
 
+struct PurseAsked {
+    uint32_t gold = UINT32_MAX;  // that he had by then; more in the answer has been paid for
+};
 void askForPurse();   // the server's figures; answered by GC_Loading_FB_RoleMessage
 void askWhatHeHas();  // his figures, items, equipment and heroes
 

@@ -231,6 +231,13 @@ TEST_F(Face, showsWhatAPaymentHasBrought) {
     network.reply(0, Reply().id(10210).ints({1000, 700, 0, 900, 30, 4, 60}));
     EXPECT_THAT(textsOn(score), testing::HasSubstr("900|700|30"));
     EXPECT_THAT(textsOn(buttons), testing::HasSubstr("VIP4"));
+
+    for (const auto& [gold, hasPaid] : {std::pair{700, false}, {800, true}}) {  // for as many points as before
+        while (!network.open.empty()) network.answer(0, {.error = "not now"});
+        askForPurse();
+        network.reply(0, Reply().id(10210).ints({1000, gold, 0, 900, 30, 4, 60}));
+        EXPECT_EQ(std::ranges::count(asked(), 10201), hasPaid);
+    }
 }
 
 TEST_F(Face, theSevenDaysGiveWayToTheSignInOnceNothingIsLeft) {

@@ -91,10 +91,12 @@ void MyFaceLayer::addIwanButton(const GC_IS_IWAN_AUTHORMessage& platforms) {
     ask(CG_Loading_PositionInfoMessage{});
 }
 
-void MyFaceLayer::showPurchase(const GC_Loading_FB_RoleMessage& purse) {
+void MyFaceLayer::showPurchase(const GC_Loading_FB_RoleMessage& purse, const PurseAsked& asked) {
     updateVip();
     LinkManager::refreshUserData();
-    if (std::exchange(_vipScore, purse.vipScore) == purse.vipScore) return;
+    // The points may have reached their top.
+    const bool hasPaid = std::exchange(_vipScore, purse.vipScore) != purse.vipScore || countOf(purse.gold) > asked.gold;
+    if (!hasPaid) return;
     askWhatHeHas();   // a higher rank grants more
     askForWindows();  // what they promise for a payment can be claimed now, and so can tasks
     if (!UserData.inTutorial()) anew([] { LinkManager::toMainTask(false); });

@@ -6,6 +6,7 @@ struct GC_Get_Act_Type_ListMessage;
 struct GC_IS_IWAN_AUTHORMessage;
 struct GC_Loading_FB_RoleMessage;
 struct GC_Vip_InfoMessage;
+struct PurseAsked;
 
 // The player's own buttons around his home. It stands aside while he visits a friend. What changes by itself has a file
 // of its own: the activities, the gifts, the tasks, the fight.
@@ -14,7 +15,7 @@ public:
     MyFaceLayer();
     void updateActivities(const GC_Get_Act_Type_ListMessage&);
     void addIwanButton(const GC_IS_IWAN_AUTHORMessage&);
-    void showPurchase(const GC_Loading_FB_RoleMessage&);  // gold, and perhaps a higher VIP level
+    void showPurchase(const GC_Loading_FB_RoleMessage&, const PurseAsked&);  // gold, and perhaps a higher VIP level
     void showVip(const GC_Vip_InfoMessage&) { updateVip(); }
 
 private:
