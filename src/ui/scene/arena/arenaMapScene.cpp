@@ -292,7 +292,7 @@ private:
         ArenaData.rankListSize = isTopWar ? data.total : std::min(data.total, LINE_LIST_MOST);
     }
     void showUpdateCooldown(int seconds) {
-        _update->enable(seconds == 0);
+        _update->enable(seconds <= 0);
         _clearUpdate->visible = seconds > 0;
         if (seconds > 0)
             _updateTime->countDown(seconds, [this] { CDSuc({}); });
