@@ -3,6 +3,8 @@
 #include "arrives.h"
 #include "battleground.h"
 #include "com/zolt/events/eventManager.h"
+#include "globals/constObject.h"
+#include "net/message/activityList.h"
 #include "net/message/lord.h"
 #include "net/message/walkGift.h"
 #include "ui/common/npcManager.h"
@@ -164,6 +166,8 @@ TEST_F(Townspeople, theMerchantSellsWhetherOrNotTheLordIsThere) {
     GlobalVarData.zhuGongOpen = GlobalVarData.openBlackShop = true;
     UserData.maxWaveId = 300;
     UserData.ownVipLv = 12;
+    ConstObject.santaTaskId = 4;
+    arrives(GC_Get_Act_Type_ListMessage{});  // that event is over
     NpcManager::init({9});
     ASSERT_EQ(Units.npcs[0]->data.codeId, Npc::MERCHANT);
     const Ref<Npc> merchant = Units.npcs[0];
