@@ -12,6 +12,7 @@
 #include "ui/component/buttonIcon.h"
 #include "ui/component/buttonTab.h"
 #include "ui/component/gameTextField.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -124,9 +125,10 @@ TEST_F(Widgets, clicksRunTheirHandlersAndSoundOnceInAWhile) {
 }
 
 TEST_F(Widgets, aDoubleClickPaysOnce) {
-    int price = 10;
+    int price = 10, won = 0;
     const auto buy = show(make<Button>(ButtonPictures{up}, [&](Button&) {
-        UserData.gold -= uint32_t(price);
+        changePurse(Currency::GOLD, -price);
+        changePurse(Currency::GOLD, won);
         heard += 'x';
     }));
     const auto clickOften = [&](const char* expected) {
@@ -137,6 +139,8 @@ TEST_F(Widgets, aDoubleClickPaysOnce) {
         EXPECT_EQ(std::exchange(heard, ""), expected);
     };
     UserData.gold = 100;
+    clickOften("xx");
+    won = price;
     clickOften("xx");
     price = 0;
     clickOften("xxxxx");

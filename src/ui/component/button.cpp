@@ -11,6 +11,7 @@
 #include "ui/component/gameTextField.h"
 #include "ui/factory/widgetArt.h"
 #include "util/colorUtil.h"
+#include "util/purse.h"
 #include "util/textStyle.h"
 
 namespace {
@@ -32,13 +33,15 @@ bool belongsToFirst(Button& button) {
         Box place{};
         double time = 0;
         uint32_t gold = 0;
+        int64_t paid = 0;
     };
     static Press first;
-    const Press now{&button, button.toStage()(button.content()), clockMilliseconds(), UserData.gold};
+    const Press now{&button, button.toStage()(button.content()), clockMilliseconds(), UserData.gold, goldPaid};
     const bool isSame = first.button.get() == &button || first.place == now.place;
     const double since = now.time - first.time;  // below 0: another clock, as each test has one
     const bool isDouble = isSame && since >= 0 && since <= Stage::DOUBLE_CLICK;
-    const bool belongs = isDouble && (button.mergesDoubleClick || now.gold < first.gold);
+    const bool hasCost = now.gold < first.gold || now.paid > first.paid;
+    const bool belongs = isDouble && (button.mergesDoubleClick || hasCost);
     if (!belongs) first = now;
     return belongs;
 }
