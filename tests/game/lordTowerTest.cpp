@@ -5,6 +5,7 @@
 #include "com/zolt/events/eventManager.h"
 #include "globals/constObject.h"
 #include "net/message/activityList.h"
+#include "net/message/giftGiver.h"
 #include "net/message/lord.h"
 #include "net/message/walkGift.h"
 #include "ui/common/npcManager.h"
@@ -117,6 +118,15 @@ TEST_F(Townspeople, giftsAreCarriedOneAtATime) {
     frame(2);
     EXPECT_EQ(carriers(), 0);
     EXPECT_EQ(UserData.npcDropNum, 2U);
+}
+
+TEST_F(Townspeople, theGiftGiverAwaitsWhoHasPaidElsewhere) {
+    readRow("app_walk.csv", {{0, "24"}, {3, "1"}, {4, "4"}});
+    SceneType.curType = SceneType.MAIN_TOWN_SCENE;
+    arrives(GC_Get_Cost_QDian_ActInfoMessage{1});
+    SceneType.curType = SceneType.MAIN;
+    NpcManager::init({9});
+    EXPECT_EQ(Units.npcs[0]->data.codeId, Npc::GIFT_GIVER);
 }
 
 TEST_F(Townspeople, theLordAppearsOnceTheServerHasToldOfHim) {

@@ -142,8 +142,8 @@ void NpcManager::clear() {
 }
 
 void NpcManager::openGiftNPC(bool on) {
+    town().giftGiver = on;  // wherever the player is: it is told once, and he comes with the next map
     if (SceneType.curType != SceneType.MAIN && SceneType.curType != SceneType.DIE_WORLD) return;
-    town().giftGiver = on;
     Npc* const giver = present(Npc::GIFT_GIVER);
     if (on && !giver && town().started) add(Npc::GIFT_GIVER);
     if (!on && giver) giver->gotoFadeOut();
