@@ -8,6 +8,7 @@
 #include "globals/constObject.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
+#include "linkRecord.h"
 #include "net/message/dayGifts.h"
 #include "net/message/giftCodes.h"
 #include "net/message/platformGifts.h"
@@ -185,6 +186,16 @@ TEST_F(PlatformEvents, theReturningPlayersGiftOutlastsOtherWindows) {
     const auto& gift = open(57);
     open(92);
     EXPECT_TRUE(gift.isOpened);
+}
+
+TEST_F(PlatformEvents, aGiftThatIsOfferedDuringABattleComesAfterIt) {
+    LinkRecord shown;
+    UserData.isInPve = true;
+    arrives(GC_HuiliuMessage{.giftId = 1});
+    EXPECT_TRUE(shown.places.empty());
+    UserData.isInPve = false;
+    client.after(1000);
+    EXPECT_EQ(shown.places, std::vector<std::string>{"57"});
 }
 
 TEST_F(PlatformEvents, theWebShopsRowsFollowTheirStates) {

@@ -251,7 +251,7 @@ void ActivityBoard::showPoint(int id, bool on) {
 
 namespace {
 void offerCoupon(const GC_Get_Coupon_InfoMessage& coupon) {
-    if (mayOpenUnasked()) LinkManager::toQQBondPanel(coupon.num);
+    afterBattle([num = coupon.num] { LinkManager::toQQBondPanel(num); });
 }
 const OnReply<&offerCoupon> onCoupon;
 }  // namespace

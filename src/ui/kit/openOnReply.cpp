@@ -4,6 +4,7 @@
 
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/events/gameEvent.h"
+#include "com/zolt/frame.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
 
@@ -40,12 +41,19 @@ bool mayOpenUnasked() {
     return !UserData.isInPve && !shows(SORTED_IN_BATTLE) && !shows(REPLAYS);
 }
 
+void afterBattle(const Call& open) {
+    constexpr double PAUSE = 1000;
+    if (mayOpenUnasked()) return open();
+    after(wholeRun(), PAUSE, [open] { afterBattle(open); });
+}
+
 void awaitWindow(uint32_t panelId) { shell<Awaited>().windows[panelId] = sceneLife().token(); }
 
 void openOnReply(BasePanel& window, const ReplyOpens& how, Call fill) {
     const bool awaited = takeWish(window.panelId);
     if (window.isOpened) return fill();
-    if (!awaited && (!how.unasked || !mayOpenUnasked())) return;
+    if (!awaited && !how.unasked) return;
+    if (!awaited && !mayOpenUnasked()) return afterBattle([=, &window] { openOnReply(window, how, fill); });
     linkWorld().load(PackageSet::none, how.load, [&window, fill = std::move(fill), scene = sceneLife().token()] {
         if (!scene) return;
         UIManager::openPanel(window);

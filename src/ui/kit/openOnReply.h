@@ -7,10 +7,11 @@
 // An action says so in its row: `.replyOpens = 551`.
 void awaitWindow(uint32_t panelId);
 
-bool mayOpenUnasked();  // no battle is on the screen
+bool mayOpenUnasked();          // no battle is on the screen
+void afterBattle(const Call&);  // at once if there is none: for a window that is offered only once
 
 struct ReplyOpens {
-    bool unasked = false;  // nothing else leads there: any such reply opens it, outside battles
+    bool unasked = false;  // nothing else leads there: any such reply opens it, after a battle
     Packages load{};       // what no action has loaded
     uint32_t panelId = 0;  // which of several twins
     bool latest = false;   // of what was asked for in a row only the last counts

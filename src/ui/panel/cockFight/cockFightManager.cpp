@@ -35,13 +35,9 @@ void CockFightManager::finish(const GC_CHICKEN_WAR_ENDMessage& result) {
     _isDecided = true;
     for (const auto& place : result.places)
         if (const auto* const row = cockFightData().find(place.reward); row && place.uid == UserData.uId)
-            after(_life, CockFightTimes::WHOLE * 1000, [this, prize = row->reward] { award(prize); });
-}
-
-void CockFightManager::award(const Prize& prize) {  // he may have begun a battle since
-    constexpr double PAUSE = 1000;
-    if (mayOpenUnasked()) return showReceived({prize});
-    after(_life, PAUSE, [this, prize] { award(prize); });
+            after(_life, CockFightTimes::WHOLE * 1000, [prize = row->reward] {
+                afterBattle([prize] { showReceived({prize}); });  // he may have begun one since
+            });
 }
 
 void CockFightManager::enter(State state) {

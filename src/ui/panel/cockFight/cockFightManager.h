@@ -1,5 +1,4 @@
 #pragma once
-#include "base/prize.h"
 #include "net/message/cockFight.h"
 #include "ui/kit/pollWhile.h"
 #include "ui/kit/shell.h"
@@ -24,7 +23,6 @@ public:
 private:
     void enter(State);
     void tick();
-    void award(const Prize&);
 
     State _state = IDLE;
     int _time = 0, _ticksFought = 0;

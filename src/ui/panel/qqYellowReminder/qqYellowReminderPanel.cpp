@@ -49,8 +49,8 @@ const PanelEntry<QQYellowReminderPanel> entry{"qqYellowReminderPanel"};
 const ReplyTo<&QQYellowReminderPanel::sendToJS> onOffer;
 
 void remind(const Due& due) {
-    if ((due.kind == Due::RAN_OUT || due.kind == Due::RUNS_OUT) && mayOpenUnasked())
-        LinkManager::toQQYellowReminderPanel(int(due.kind));
+    if (due.kind == Due::RAN_OUT || due.kind == Due::RUNS_OUT)
+        afterBattle([kind = int(due.kind)] { LinkManager::toQQYellowReminderPanel(kind); });
 }
 const OnReply<&remind> onDue;
 

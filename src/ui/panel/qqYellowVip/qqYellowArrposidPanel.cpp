@@ -97,8 +97,8 @@ const ReplyTo<&QQYellowArrposidPanel::oldUserTold> onOldUserState;
 const ReplyTo<&QQYellowArrposidPanel::returningTold> onReturningState;
 
 void offer(const auto& gift, GiftKind kind) {
-    if (gift.giftId > 0 && gift.state == 0 && mayOpenUnasked())
-        LinkManager::toPFGiftPanel(gift.giftId, gift.state, gift.readCode, kind);
+    if (gift.giftId > 0 && gift.state == 0)
+        afterBattle([=] { LinkManager::toPFGiftPanel(gift.giftId, gift.state, gift.readCode, kind); });
 }
 void greetOldUser(const GC_Old_User_InfoMessage& gift) {
     if (gift.waits) offer(gift, OLD_USER);

@@ -35,7 +35,7 @@ private:
 const PanelEntry<QQGameLeaderPanel> entry{"qqGameLeaderPanel"};
 
 void offer(const GC_OPEN_CDKEYGIFT_PANALMessage&) {
-    if (mayOpenUnasked()) LinkManager::toQQGameLeader();
+    afterBattle([] { LinkManager::toQQGameLeader(); });
 }
 const OnReply<&offer> onOffer;
 
