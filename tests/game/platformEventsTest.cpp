@@ -11,6 +11,7 @@
 #include "linkRecord.h"
 #include "net/message/dayGifts.h"
 #include "net/message/giftCodes.h"
+#include "net/message/mail.h"
 #include "net/message/platformGifts.h"
 #include "net/message/signRounds.h"
 #include "net/message/suggestBuy.h"
@@ -196,6 +197,21 @@ TEST_F(PlatformEvents, aGiftThatIsOfferedDuringABattleComesAfterIt) {
     UserData.isInPve = false;
     client.after(1000);
     EXPECT_EQ(shown.places, std::vector<std::string>{"57"});
+}
+
+TEST_F(PlatformEvents, lettersThatABattleHasClosedComeAgainAfterIt) {
+    const GC_User_Letter_ListMessage post{GmLetter::SYSTEM, {{"Welcome"}}};
+    arrives(post);
+    UIManager::clear();
+    UserData.isInPve = true;
+    ASSERT_EQ(network.type(0), 19010) << "not deleted";
+    network.reply(0, Reply().tell(post));
+    UserData.isInPve = false;
+    client.after(1000);
+    auto& letters = *UIManager::getPanelByID(87);
+    ASSERT_TRUE(letters.isOpened);
+    letters.closeHandler();
+    EXPECT_EQ(network.type(0), 19012);
 }
 
 TEST_F(PlatformEvents, theWebShopsRowsFollowTheirStates) {

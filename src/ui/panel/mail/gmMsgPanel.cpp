@@ -1,5 +1,6 @@
 #include "com/zolt/views/component/scrollContainer.h"
 #include "net/message/mail.h"
+#include "net/occasion.h"
 #include "ui/component/pageButton.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/outsideClick.h"
@@ -18,13 +19,20 @@ public:
         _heading->show(_type == GmLetter::SYSTEM ? "gmNotice_systemTitle" : "gmNotice_noticeTitle");
         centreAcross(*_heading);
         _closeButton->visible = _type == GmLetter::SYSTEM || _type == GmLetter::NOTICE;
-        if (!_closeButton->visible) onOutsideClick(shown, *this, [this] { closePanel(); });
+        if (!_closeButton->visible) onOutsideClick(shown, *this, [this] { closeHandler(); });
         _pager->set(1, int(_letters.size()));
         showLetter(_letters.empty() ? GmLetter() : _letters.front());
     }
     void close() override {
         BasePanel::close();
-        if (_type != GmLetter::NOTICE) send(CG_User_Letter_DelMessage{});
+        if (!std::exchange(_isRead, false))  // a battle or another window has taken its place
+            unprompted([] { send(CG_User_Letter_ListMessage{}); });
+        else if (_type != GmLetter::NOTICE)
+            send(CG_User_Letter_DelMessage{});
+    }
+    void closeHandler() override {
+        _isRead = true;
+        BasePanel::closeHandler();
     }
     void clear() override { showLetter({}); }
 
@@ -52,6 +60,7 @@ private:
 
     std::vector<GmLetter> _letters;
     int _type = GmLetter::NOTICE;
+    bool _isRead = false;  // he has closed them himself
     Ref<Image> _heading;
     Ref<ScrollContainer> _area;
     Ref<GameTextField> _title, _time, _body;
