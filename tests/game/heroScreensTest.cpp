@@ -14,6 +14,7 @@
 #include "screen.h"
 #include "ui/kit/heroRail.h"
 #include "ui/kit/panel.h"
+#include "ui/kit/scene.h"
 #include "ui/panel/heroList/heroStarNumShow.h"
 #include "ui/panel/heroList/materialSlots.h"
 #include "ui/panel/vexil/vexilCanvases.h"
@@ -58,6 +59,22 @@ TEST_F(HeroScreens, theRailKeepsTheHeroWantedAmongOthersOfHisKind) {
             EXPECT_EQ(rail->chosen(), wanted);
         }
     }
+}
+
+TEST_F(HeroScreens, theArtifactIsThatOfTheHeroFromWhomOneComes) {
+    readRow("app_magicWeapons.csv", {{0, "1"}, {1, "7"}, {2, "3"}});
+    for (const int64_t id : {1, 2}) own(id, 7, 100);
+    SceneManager::enter(SceneType.ARTIFACT_SCENE);
+    given(7, Long::of(int64_t{2})).show(*SceneManager::getCurrentScene());
+    arrives(GC_GOD_HERO_LISTMessage{});
+    const auto asked = [this] {
+        std::vector<int64_t> heroes;
+        for (const auto& request : network.open)
+            if (auto frame = readHttpFrame(request.body); frame->type == CG_GOD_GET_INFOMessage::type)
+                heroes.push_back(frame->body.readLong().value());
+        return heroes;
+    };
+    EXPECT_EQ(asked(), std::vector<int64_t>{2});
 }
 
 TEST_F(HeroScreens, aCountOfBannersToBreakUpHoldsForItsOwnStack) {
