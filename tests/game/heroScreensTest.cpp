@@ -75,6 +75,9 @@ TEST_F(HeroScreens, theArtifactIsThatOfTheHeroFromWhomOneComes) {
         return heroes;
     };
     EXPECT_EQ(asked(), std::vector<int64_t>{2});
+    for (const size_t place : {0, 1}) client.click(*allOf<HeroItem>(*SceneManager::getCurrentScene()).at(place));
+    network.reply(1, Reply().tell(GC_GOD_GET_INFOMessage{}));
+    EXPECT_EQ(asked(), (std::vector<int64_t>{1, 2}));
 }
 
 TEST_F(HeroScreens, aCountOfBannersToBreakUpHoldsForItsOwnStack) {

@@ -179,8 +179,11 @@ private:
 
     Long heroId() const { return _rail->curHeroId(); }
     bool isActive() const { return !heroId().isZero() && std::ranges::count(_active, heroId()); }
-    void askAgain() const {
-        send(CG_GOD_GET_INFOMessage{heroId()});
+    void askForHero() {  // the server takes a step for whomever it was asked about last
+        send(CG_GOD_GET_INFOMessage{heroId()}, current, {.afterTwin = true});
+    }
+    void askAgain() {
+        askForHero();
         send(CG_GOD_MATERIAL_REMINDMessage{});
     }
 
@@ -193,7 +196,7 @@ private:
         _spirit->clear();
         if (hero.id.isZero()) return showArtifact({});
         send(CG_STONE_HERO_GET_LISTMessage{hero.id});
-        send(CG_GOD_GET_INFOMessage{hero.id});
+        askForHero();
     }
     void showArtifact(const std::vector<int32_t>& nodes) {
         const bool hasHero = !heroId().isZero();
