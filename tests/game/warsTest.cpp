@@ -128,6 +128,18 @@ TEST_F(Wars, theBonusEventNamesOnlyTheKindsWhoseDigitIsOne) {
     EXPECT_FALSE(reads(window, "夺城军团"));
 }
 
+TEST_F(Wars, aScoutedGuildIsNotThatOfAnotherServerWithItsNumber) {
+    using Scout = CG_GET_CORPS_SEEMessage;
+    readRow("app_city.csv", {{0, "3"}});
+    BasePanel& city = open(468);
+    showIn(468, given(3));
+    arrives(GC_GET_CORPS_INFOMessage{.cityId = 3, .attackers = {{5, 1, "A"}, {5, 2, "B"}}});
+    const Request asked = Scout{Scout::ATTACKER, 5, "1"};
+    arrives(GC_GET_CORPS_SEEMessage{40, Scout::ATTACKER, 5}, {.request = &asked});
+    EXPECT_TRUE(reads(city, "1-A|40"));
+    EXPECT_TRUE(reads(city, "2-B|???"));
+}
+
 TEST_F(Wars, ofTwoCitiesTheOneChosenLastIsShown) {
     BasePanel& window = open(270);
     for (const int city : {0, 23}) send(CG_Robcity_ViewCityMessage{city});  // his own, then another one

@@ -73,8 +73,9 @@ public:
             if (asked.id == _state.cityId) showGarrison(seen.count);
             return;
         }
-        for (auto& guild : _state.attackers)
-            if (guild.guildID == seen.guildId) guild.memberNum = seen.count;
+        for (auto& guild : _state.attackers)  // each server numbers its own
+            if (guild.guildID == seen.guildId && std::to_string(guild.serverID) == asked.serverId)
+                guild.memberNum = seen.count;
         _attackers->show(_state.attackers, Refill::samePage);
     }
     template <class Reply>
