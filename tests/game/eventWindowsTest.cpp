@@ -8,6 +8,7 @@
 #include "manager/link/shops.h"
 #include "net/message/dailySign.h"
 #include "net/message/discountPacks.h"
+#include "net/message/heroEvents.h"
 #include "net/message/shop.h"
 #include "net/message/turnPlate.h"
 #include "net/message/union.h"
@@ -29,6 +30,22 @@ protected:
     Client client;
     FakeNetwork network;
 };
+
+TEST_F(EventWindows, whoIsNotAskedWhileARefreshIsFreeIsAskedBeforeItCostsGold) {
+    using Offer = GC_Act_Poker_OpenPanelMessage;
+    Button& refresh = *allOf<Button>(open(488)).at(1);
+    const auto& question = *UIManager::getPanelByID(453);
+    network.reply(0, Reply().tell(Offer{.freeRefreshes = 2}));
+    refresh.clickCallback(refresh);
+    allOf<CheckBox>(question).at(0)->selected(true);
+    press(question, 0);
+    for (const int free : {1, 0}) {
+        network.reply(0, Reply().tell(GC_Act_Poker_OperationTypeMessage{}));
+        network.reply(0, Reply().tell(Offer{.freeRefreshes = free}));
+        refresh.clickCallback(refresh);
+        EXPECT_EQ(question.isOpened, !free);
+    }
+}
 
 TEST_F(EventWindows, theLampStopsOnWhatWasDrawn) {
     UserData.gold = 0;

@@ -115,12 +115,13 @@ private:
         const Call refresh = [this, operation = _isFree ? Refresh::ALL_FREE : Refresh::ALL_PAID] {
             sendRefresh(operation);
         };
-        if (LocalCacheData.heroDiscount_refresh.value && (_purchases == 1 || _purchases == 2))
+        ConfirmFlag& silenced = _isFree ? _freeSilenced : LocalCacheData.heroDiscount_refresh;
+        if (silenced.value && (_purchases == 1 || _purchases == 2))
             return confirmThen<AlertNew>(
                 {shown, _running},
                 substitute("当前折扣还可购买{0}次， 请问继续刷新折扣和猛将礼包吗？", {MOST_PURCHASES - _purchases}),
                 refresh);
-        askOnce({shown, _running}, LocalCacheData.heroDiscount_refresh,
+        askOnce({shown, _running}, silenced,
                 _isFree ? "请问您确认刷新折扣及猛将礼包吗？" : "请问您确认花费100金币刷新折扣及猛将礼包吗？", refresh);
     }
     void sendRefresh(Refresh::Operation operation) {
@@ -142,6 +143,7 @@ private:
 
     int _purchases = 0;
     bool _isFree = false;
+    ConfirmFlag _freeSilenced;  // who needs no question while it is free may want one before he pays
     ButtonLock _refreshing;
     bool _isRefresh = false, _isRefreshGoods = false;
     Life _running;  // the offer, and the questions about it
