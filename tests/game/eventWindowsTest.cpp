@@ -5,6 +5,7 @@
 #include "com/zolt/views/component/controls/swfLoader.h"
 #include "globals/unionData.h"
 #include "globals/userData.h"
+#include "manager/link/link.h"
 #include "manager/link/shops.h"
 #include "net/message/dailySign.h"
 #include "net/message/discountPacks.h"
@@ -13,6 +14,7 @@
 #include "net/message/turnPlate.h"
 #include "net/message/union.h"
 #include "screen.h"
+#include "ui/component/buttonTab.h"
 #include "ui/component/tickBox.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/shows.h"
@@ -112,6 +114,15 @@ TEST_F(EventWindows, theNextRacePaysToo) {  // also if nobody has looked at its 
     EXPECT_FALSE(pays(1, Race::TAKEN));
     EXPECT_FALSE(pays(1, Race::READY)) << "an answer from before the claim";
     EXPECT_TRUE(pays(2, Race::READY));
+}
+
+TEST_F(EventWindows, anInvitationEventThatBeginsLaterIsWithinReach) {
+    for (const int running : {201, 202}) {
+        showIn(259, given(std::vector{running}));
+        const auto tabs = allOf<ButtonTab>(open(259));
+        EXPECT_TRUE(tabs.at(0)->enable() == (running == 201) && tabs.at(1)->enable() == (running == 202)) << running;
+        UIManager::closePanel(259);
+    }
 }
 
 TEST_F(EventWindows, aSignedDayIsGrantedEvenIfTheWindowHasClosed) {

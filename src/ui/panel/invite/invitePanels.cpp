@@ -77,6 +77,16 @@ public:
     InviteFriendActivePanel() : InviteWindow(EVENT) {}
 
     void show(std::vector<int> openActivities) override { _open = std::move(openActivities); }
+    void open(bool centred) override {
+        constexpr int ACTIVITIES[]{201, 202};
+        InviteWindow::open(centred);
+        _type.reset();
+        for (size_t i = 0; i < std::size(ACTIVITIES); ++i) {  // others may run by now than when it was last opened
+            const bool isOpen = std::ranges::count(_open, ACTIVITIES[i]);
+            _tabs.all()[i]->enable(isOpen);
+            if (isOpen && !_type) _type = i;
+        }
+    }
     void ask() override {
         if (_type) send(CG_Invite_ListMessage{});
     }
@@ -90,18 +100,13 @@ public:
     }
     void clear() override {
         for (const auto& one : _lists) one->clear();
-        _type = _start;
     }
 
 private:
     void initChildUI() override {
-        constexpr int ACTIVITIES[]{201, 202};
         constexpr std::string_view NAMES[]{"Quà mời bạn", "Bạn năng động"};
         for (size_t i = 0; i < 2; ++i) {
-            const bool isOpen = std::ranges::count(_open, ACTIVITIES[i]);
-            _tabs.add(tab({{LIST.x + 124.0 * double(i), 42}, "social_tab", "social_tab_selected", {}, {}, NAMES[i]}))
-                ->enable(isOpen);
-            if (isOpen && !_start) _type = _start = i;
+            _tabs.add(tab({{LIST.x + 124.0 * double(i), 42}, "social_tab", "social_tab_selected", {}, {}, NAMES[i]}));
             (_lists[i] = put(InviteList::of(InviteList::Kind(i)), LIST))->visible = false;
         }
         _tabs.gate = [this](int wanted) {  // it is marked when its list has come
@@ -118,7 +123,7 @@ private:
     InviteList& list() override { return *_lists[_type.value_or(0)]; }
 
     std::vector<int> _open;
-    std::optional<size_t> _start, _type;
+    std::optional<size_t> _type;
     TabGroup<> _tabs;
     Ref<InviteList> _lists[2];
     Ref<GameTextField> _description, _day;
