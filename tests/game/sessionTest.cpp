@@ -14,6 +14,7 @@
 #include "manager/link/link.h"
 #include "net/httpServerManager.h"
 #include "net/message/activityList.h"
+#include "net/message/equipWork.h"
 #include "net/message/expedition.h"
 #include "net/message/horse.h"
 #include "net/message/identity.h"
@@ -326,14 +327,17 @@ TEST_F(SessionTest, thePetIsAskedForAsSoonAsThePlayerHasIt) {
     EXPECT_EQ(network.type(0), 13630);
 }
 
-TEST_F(SessionTest, whatThePetHasLearntCountsEvenIfItsWindowIsClosed) {
-    constexpr int PET = 276;
-    UIManager::openPanel(PET);
-    UIManager::closePanel(PET);
-    while (!network.open.empty()) network.reply(0, Reply());
-    arrives(GC_DOGZ_CHOICE_SKILLMessage{});
-    ASSERT_EQ(network.open.size(), 1u);
-    EXPECT_EQ(network.type(0), 13630);
+TEST_F(SessionTest, whatPetAndEquipmentGainCountsEvenIfTheWindowIsClosed) {
+    const auto asksAgain = [&](int panel, int question, const Call& gained) {
+        UIManager::openPanel(panel);
+        UIManager::closePanel(panel);
+        while (!network.open.empty()) network.reply(0, Reply());
+        gained();
+        ASSERT_EQ(network.open.size(), 1u);
+        EXPECT_EQ(network.type(0), question);
+    };
+    asksAgain(276, 13630, [] { arrives(GC_DOGZ_CHOICE_SKILLMessage{}); });
+    asksAgain(9, 11000, [] { arrives(GC_GodEquip_SynthesisMessage{}); });
 }
 
 TEST_F(SessionTest, whoPlaysOnPastMidnightIsAskedForWhatEachDayBrings) {

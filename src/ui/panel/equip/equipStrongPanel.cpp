@@ -158,7 +158,7 @@ const ReplyTo<&Workshop::speedCdSuccess> onCooled;
 const ReplyTo<&Workshop::changed<GC_Equip_Demotion_OperatorMessage>> onDemoted;
 const ReplyTo<&Workshop::changed<GC_Demote_lowestMessage>> onDemotedWholly;
 const ReplyTo<&Workshop::updateGodMaterialList> onGodMaterials;
-const ReplyTo<&Workshop::improved<GC_GodEquip_SynthesisMessage>> onSynthesised;
+const ReplyToBuilt<&Workshop::improved<GC_GodEquip_SynthesisMessage>> onSynthesised;
 const ReplyTo<&Workshop::changed<GC_SPLIT_GOD_EQUIPMessage>> onBrokenUp;
 const ReplyTo<&Workshop::changed<GC_Split_Fast_EquipMessage>> onAllBrokenUp;
 const ReplyTo<&Workshop::updateRefineNum> onRefineStones;
