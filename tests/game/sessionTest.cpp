@@ -10,6 +10,7 @@
 #include "data/guild.h"
 #include "globals/serverParam.h"
 #include "globals/userData.h"
+#include "manager/link/arenas.h"
 #include "manager/link/guild.h"
 #include "manager/link/link.h"
 #include "net/httpServerManager.h"
@@ -343,13 +344,15 @@ TEST_F(SessionTest, whatPetAndEquipmentGainCountsEvenIfTheWindowIsClosed) {
 TEST_F(SessionTest, whoPlaysOnPastMidnightIsAskedForWhatEachDayBrings) {
     UserData.ownVipLv = 12;
     BackgroundLoadManager.startGoesOn();
+    LinkManager::enterArenaScene();
+    while (isSomethingOut()) deliverOutside();
     while (!network.open.empty()) network.reply(0, Reply());
     for (int day = 0; day < 2; ++day) {
         client.after(24 * 3'600'000);
         std::vector<int> asked;
         for (; !network.open.empty(); network.reply(0, Reply())) asked.push_back(network.type(0));
-        // His figures, both chains of login gifts, the black market:
-        EXPECT_THAT(asked, testing::IsSupersetOf({10201, 11202, 11202, 10423}));
+        // His figures, both chains of login gifts, the black market, and the fights left in the arena, where he is:
+        EXPECT_THAT(asked, testing::IsSupersetOf({10201, 11202, 11202, 10423, 30000}));
     }
 }
 

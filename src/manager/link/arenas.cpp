@@ -53,6 +53,8 @@ int ofLine(int firstKind) {
     return firstKind + (ArenaHub.lineNum == 1 || ArenaHub.lineNum == 2 ? ArenaHub.lineNum - 1 : 2);
 }
 
+void askForHome() { askSide({4, int(UserData.arenaLv), 0}); }
+
 struct ArenaList {
     int topWarKind, topWarView, firstKind, view;
 };
@@ -77,7 +79,7 @@ void LinkManager::askForArena(const Arena& arena) {
     if (arena.kind == Arena::topWar) return askSide({47, 961});
     if (arena.kind == Arena::ordinary) {
         linkWorld().insistOnLast(CG_Arena_InfoMessage{});
-        askSide({4, int(UserData.arenaLv), 0});
+        askForHome();
     } else if (arena.number >= 1 && arena.number <= 3) {
         askSide({ofLine(26), 861});
     }
@@ -85,7 +87,7 @@ void LinkManager::askForArena(const Arena& arena) {
 void LinkManager::enterArenaScene() {
     Link{.set = PackageSet::lords}.then([] {
         changeArena(false, false);
-        Link{.scene = SceneType.ARENA_MAP}.go(given(), [] { askForArena({Arena::ordinary}); });
+        Link{.scene = SceneType.ARENA_MAP, .ask = {CG_Arena_InfoMessage{}}}.go(given(), askForHome);
     });
 }
 void LinkManager::enterMSArena() {

@@ -5,6 +5,7 @@
 #include "com/zolt/frame.h"
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
+#include "manager/link/openings.h"
 #include "net/message/activityList.h"
 #include "net/message/backBuff.h"
 #include "net/message/loginGift.h"
@@ -169,6 +170,7 @@ void awaitNewDay() {
     const double spread = randomNumber() * 10 * MINUTE;
     dueIn(wholeRun(), double(HOUR - (epochMilliseconds() - MINUTE) % HOUR) + spread, [] {
         askWhatHeHas();
+        askForWindows();  // and the scene: what has been used up or claimed is there again
         askForFirstGifts();
         Session::insistOnEach(CG_Mail_InfoMessage{});  // such as rewards for the day's ranks
         askForMerchant(UserData.vipLv());

@@ -6,7 +6,7 @@
 TEST_F(Links, ofArenas) {
     expect({
         LEADS(toHeroTemplatePvpSelectPanel, (HeroOffer{}), "PvpAssets", "374", ""),
-        LEADS(enterArenaScene, (), "lords", "s6", "30000, side 4 1 0"),
+        LEADS(enterArenaScene, (), "lords", "s6", "side 4 1 0, 30000"),
         LEADS(enterMSArena, (), "lords", "s6", ""),
         LEADS(toMSChoosePanel, ({}), "ArenaAssets", "314", ""),
         LEADS(toTopWarPrize, (), "", "328", ""),
