@@ -93,6 +93,13 @@ TEST(Text, wrapsAlignsAndFindsItsCharacters) {
     EXPECT_EQ(text->characterAt({1, 500}), -1);
 }
 
+TEST(Text, noNameBeginsALineOrTurnsTheFiguresBehindIt) {
+    auto text = field();
+    text->text("An\u2028\u2029\u202E Lv81");
+    EXPECT_EQ(text->numLines(), 1);
+    EXPECT_LT(text->characterBox(8).x, text->characterBox(9).x);
+}
+
 TEST(Text, growsWithItsTextAndStaysWhereItIsHeld) {
     auto text = field(200);
     text->x = 100;
