@@ -35,7 +35,7 @@ protected:
     static BasePanel& window(uint32_t id) { return *UIManager::getPanelByID(id); }
     static void click(Button& button) { button.clickCallback(button); }
     static void typePassword(bool remember) {
-        allOf<InputTxt>(window(90)).at(0)->text("secret1");
+        allOf<InputTxt>(window(90)).at(0)->numTxt->typed("a_1");  // set on another edition, with rules of its own
         allOf<CheckBox>(window(90)).at(0)->selected(remember);
         click(*allOf<Button>(window(90)).back());
     }
@@ -134,7 +134,7 @@ TEST_F(Blocks, theLockLetsARequestPassByItsState) {
     typePassword(true);
     behindLock(request);
     EXPECT_FALSE(window(90).isOpened);
-    EXPECT_EQ(passwords, (std::vector<std::string>{"", "secret1", "secret1"}));
+    EXPECT_EQ(passwords, (std::vector<std::string>{"", "a_1", "a_1"}));
 
     arrives(GC_Sell_ErrorMessage{});  // a refused password is not tried again
     behindLock(request);

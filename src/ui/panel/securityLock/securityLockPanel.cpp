@@ -31,8 +31,14 @@ public:
     InputTxt* field(std::string_view label) {
         const double top = 58 + 34 * double(_fields.size());
         text({.at = {14, top + 3}, .width = 118, .color = Ink::label, .align = "right"})->text(label);
-        const InputLook look{.maxChars = 16, .allowed = "0-9a-zA-Z", .width = 165, .align = "left", .password = true};
+        const InputLook look{.maxChars = 0, .allowed = "", .width = 165, .align = "left", .password = true};
         return _fields.emplace_back(put(make<InputTxt>(look), {138, top})).get();
+    }
+    InputTxt* newPassword(std::string_view label) {  // one that he has may come from another edition, with other rules
+        auto* const made = field(label);
+        made->numTxt->maxChars = 16;
+        made->numTxt->restrict = "0-9a-zA-Z";
+        return made;
     }
     void note(std::string_view words, double top) {
         text({.at = {24, top}, .width = SIZE.width - 48, .color = Ink::faint, .align = "center"})->mytext(words);
@@ -49,8 +55,8 @@ private:
 };
 
 bool isValid(const InputTxt& password, const InputTxt* again = nullptr) {  // or tells why not
-    constexpr size_t SHORTEST = 6;
-    if (password.text().size() < SHORTEST) {
+    const size_t shortest = again ? 6 : 1;
+    if (password.text().size() < shortest) {
         AutoTip::addItem(std::string(LENGTH));
         return false;
     }
@@ -133,7 +139,7 @@ private:
     }
     Ref<LockView> lockSet() {
         const auto view = make<LockView>("Đặt Mật Khẩu");
-        auto *const password = view->field("Mật khẩu:"), *const again = view->field("Nhập lại:");
+        auto *const password = view->newPassword("Mật khẩu:"), *const again = view->newPassword("Nhập lại:");
         view->note(LENGTH, 136);
         view->confirm([=] {
             if (isValid(*password, again)) send(CG_Set_PwdMessage{password->text()});
@@ -150,8 +156,8 @@ private:
     }
     Ref<LockView> lockChange() {
         const auto view = make<LockView>("Đổi Mật Khẩu");
-        auto *const old = view->field("Mật khẩu cũ:"), *const password = view->field("Mật khẩu mới:"),
-                    *const again = view->field("Nhập lại:");
+        auto *const old = view->field("Mật khẩu cũ:"), *const password = view->newPassword("Mật khẩu mới:"),
+                    *const again = view->newPassword("Nhập lại:");
         view->confirm([=] {
             if (isValid(*old) && isValid(*password, again)) send(CG_Reset_PwdMessage{old->text(), password->text()});
         });
