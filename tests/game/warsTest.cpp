@@ -11,6 +11,7 @@
 #include "net/serviceManager.h"
 #include "screen.h"
 #include "ui/kit/panel.h"
+#include "ui/kit/scene.h"
 #include "ui/panel/common/vexilSimpleItem.h"
 #include "ui/panel/msWar/msWarFightResultPanel.h"
 #include "ui/scene/finalPvP/finalPvPOutfit.h"
@@ -49,6 +50,22 @@ TEST_F(Wars, aSearchThatIsAcceptedAfterLeavingIsCancelled) {
     arrives(GC_QUALIFYING_MATCHMessage{});
     EXPECT_FALSE(NewArenaManager::getInstance().isMatch());
     EXPECT_EQ(network.type(0), 32404);
+}
+
+TEST_F(Wars, aSearchEndsOnceTheServerRefusesToTellOfIt) {
+    SceneManager::enter(SceneType.NEWARENASCENE);
+    const auto& scene = *SceneManager::getCurrentScene();
+    const auto isPreparing = [&] { return textsOn(scene).find("Sẵn sàng") != std::string::npos; };
+    arrives(GC_QUALIFYING_MATCHMessage{});
+    arrives(GC_QUALIFYING_STATEMessage{.mine = GC_QUALIFYING_STATEMessage::CHOOSING, .found = 1});
+    EXPECT_TRUE(isPreparing());  // over the way out
+    while (!network.open.empty()) network.answer(0, {});
+    client.after(3000);
+    ASSERT_EQ(network.type(0), 32406);
+    network.reply(0, Reply().id(32407).ints({-10}));
+    client.after(3000);
+    EXPECT_FALSE(isPreparing());
+    EXPECT_TRUE(network.open.empty());
 }
 
 TEST_F(Wars, aBannerFillsOneOfSeveralEmptySlots) {

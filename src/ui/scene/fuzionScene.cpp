@@ -97,8 +97,9 @@ public:
 
 private:
     void ask(Queueing::Action action) {  // the fight may come with the answer, whatever he does meanwhile
-        const auto unanswered = [this](int feedback) {
-            if (!PollWhile::isOver(feedback)) _poll.holds(wholeRun());  // he may be in the queue: it will tell
+        const auto unanswered = [this, action](int feedback) {
+            if (!PollWhile::isOver(feedback)) return _poll.holds(wholeRun());  // he may be in the queue: it will tell
+            if (action == Queueing::POLL) showQueue({});                       // he no longer is
         };
         send(Queueing{action}, wholeRun(), {.refused = unanswered, .carries = FightAsked{FightType::PVP_FUZION}});
     }

@@ -163,12 +163,13 @@ private:
         });
     }
     void match(Fight::Operation operation) {
-        const auto lost = [this](int feedback) {
+        const auto unanswered = [this](int feedback) {
+            if (PollWhile::isOver(feedback)) updateBattle({});  // he waits for nobody
             if (feedback != Answer::LOST) return;
             _isKnown = false;  // that fight may count
             askForInfo();      // and he may be waiting for it
         };
-        sendFight(FightType::PVP_FINAL, Fight{operation}, {}, current, {.refused = lost});
+        sendFight(FightType::PVP_FINAL, Fight{operation}, {}, current, {.refused = unanswered});
     }
 
     TemplateRoster _roster;

@@ -6,7 +6,12 @@
 #include "net/serviceManager.h"
 #include "ui/scene/sceneType.h"
 
-NewArenaManager::NewArenaManager() : _poll(3000, [] { send(CG_QUALIFYING_STATEMessage{}); }) {}
+NewArenaManager::NewArenaManager()
+    : _poll(3000, [this] {
+          send(CG_QUALIFYING_STATEMessage{}, _life, {.refused = [this](int feedback) {
+                   if (PollWhile::isOver(feedback)) isMatch(false);  // the day's hours may have ended
+               }});
+      }) {}
 
 const NewArenaRankTemplateData* NewArenaManager::getRank(int score) {
     const NewArenaRankTemplateData* reached = nullptr;

@@ -181,7 +181,7 @@ private:
             _clock.reset();
             _selectScene->clear();
         }
-        if (searches && !_clock.running()) _clock.start(current, [this] { showWaited(); });
+        if (searches && !_clock.running()) _clock.start(current, [this] { showMatching(); });  // it may have ended
         showWaited();
     }
     void showWaited() { _waited->mytext("已经等待时间：" + countdownText(_clock.currentCount())); }
