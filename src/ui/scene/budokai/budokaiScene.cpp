@@ -253,8 +253,9 @@ private:
             enableMatch();
         });
         if (_isMatch) return cancelSearch();
-        if (_surplusFreeNum || _battleTimes)
-            return send(CG_InteractiveArena_FightMessage{}, current, {.until = _match->off()});
+        if (_surplusFreeNum || _battleTimes)  // unless a search that was broken off has used it up
+            return Session::sendOrAsk(CG_InteractiveArena_FightMessage{}, CG_InteractiveArena_PanelMessage{},
+                                      _match->off());
         if (!_isShowTip) return buyBattle();
         LinkManager::toPolySoulSpeedPanel(
             current, "您将消耗一枚武道令增加一次\n战斗次数中途退出武道令及\n付费次数不会被返还。", [this](bool ticked) {
