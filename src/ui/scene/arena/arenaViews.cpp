@@ -53,9 +53,8 @@ void challengeInArena(Arena arena, const SideArenaPlayer& opponent, int ownRank,
     sendFight(
         type, fight,
         {.enemyUID = opponent.uid, .isMSArenaTop5 = ofTopFive, .myRankIndex = ownRank, .enemyRankIndex = opponent.rank},
-        sceneLife(), {.refused = [arena](int feedback) {
-            if (feedback == Answer::LOST) LinkManager::askForArena(arena);  // it may have been fought
-        }});
+        sceneLife(),
+        {.refused = [arena] { LinkManager::askForArena(arena); }});  // fought, or he has another rank by now
 }
 
 ArenaLeftView::ArenaLeftView() {
