@@ -11,10 +11,12 @@
 #include "net/message/heroForm.h"
 #include "net/message/heroGrowth.h"
 #include "net/message/heroList.h"
+#include "net/message/training.h"
 #include "screen.h"
 #include "ui/kit/heroRail.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/scene.h"
+#include "ui/panel/heroList/heroAbstractPanel.h"
 #include "ui/panel/heroList/heroStarNumShow.h"
 #include "ui/panel/heroList/materialSlots.h"
 #include "ui/panel/vexil/vexilCanvases.h"
@@ -107,6 +109,22 @@ TEST_F(HeroScreens, materialOfOneCodeIsTheWeakestUnlockedHeroAndNobodyTwice) {
     slots->show({7, 7, 7, 7}, raised);
     EXPECT_EQ(slots->chosen(), (std::vector{raised, weak, strong}));
     EXPECT_EQ(slots->needed(), 4);
+}
+
+TEST_F(HeroScreens, whoIsChosenWhileAnotherLeavesStaysChosen) {
+    for (const int64_t id : {1, 2, 3}) own(id, 7, 10);
+    UIManager::init();
+    UIManager::openPanel(7);
+    auto& training = dynamic_cast<HeroAbstractPanel&>(*UIManager::getPanelByID(7));
+    training.updateHeroList(UserData.hero);
+    Event click(mouse::CLICK);
+    allOf<HeroItem>(training).at(2)->dispatch(click);
+    press(training, 15);  // a hundred tokens
+    arrives(GC_Delete_HeroMessage{Long::of(int64_t{2})});
+    press(*UIManager::getPanelByID(10), 0);
+    auto spent = readHttpFrame(network.open.back().body);
+    EXPECT_EQ(spent->type, CGTrainningLeap_MaxMessage::type);
+    EXPECT_EQ(spent->body.readLong().value(), 3);
 }
 
 TEST_F(HeroScreens, aRosterAnnouncesOnlyHeroesWhoHaveChanged) {

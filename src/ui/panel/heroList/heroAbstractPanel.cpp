@@ -172,7 +172,6 @@ void HeroAbstractPanel::addGridSuc() {
 }
 
 void HeroAbstractPanel::hireSuccess(const Long&) {
-    _curHeroId = {};
     HeroAbstractPanel::updateHeroList(roster(), _pageBtn->curNum());  // the screen's own data still hold
 }
 
