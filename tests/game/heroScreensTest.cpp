@@ -11,8 +11,10 @@
 #include "net/message/heroForm.h"
 #include "net/message/heroGrowth.h"
 #include "net/message/heroList.h"
+#include "net/message/pvpSoul.h"
 #include "net/message/training.h"
 #include "screen.h"
+#include "ui/kit/actionCard.h"
 #include "ui/kit/heroRail.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/scene.h"
@@ -125,6 +127,20 @@ TEST_F(HeroScreens, whoIsChosenWhileAnotherLeavesStaysChosen) {
     auto spent = readHttpFrame(network.open.back().body);
     EXPECT_EQ(spent->type, CGTrainningLeap_MaxMessage::type);
     EXPECT_EQ(spent->body.readLong().value(), 3);
+}
+
+TEST_F(HeroScreens, aSoulCanNoLongerBeResetOnceAnotherHeroIsChosen) {
+    const Long first = Long::of(int64_t{1}), second = Long::of(int64_t{2});
+    UIManager::init();
+    UIManager::openPanel(687);
+    const auto& souls = *UIManager::getPanelByID(687);
+    const auto mayReset = [&] { return textsOn(souls).find("Trùng sinh") != std::string::npos; };
+    arrives(GC_PvpSoul_HeroMessage{{{first, 5}, {second, 6}}});
+    arrives(GC_PvpSoul_Hero_InfoMessage{{first, 5}});
+    EXPECT_TRUE(mayReset());
+    Event click(mouse::CLICK);
+    allOf<ActionCard>(souls).at(1)->dispatch(click);
+    EXPECT_FALSE(mayReset());
 }
 
 TEST_F(HeroScreens, aRosterAnnouncesOnlyHeroesWhoHaveChanged) {

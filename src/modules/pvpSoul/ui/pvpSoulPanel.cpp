@@ -118,6 +118,7 @@ private:
         clear();
     }
     void select(Long heroId) {
+        if (heroId != _heroId) _sheet->visible = _souls->visible = _none->visible = false;  // all that is the former's
         _heroId = heroId;
         std::vector<CardFace> faces;
         for (const auto& one : _wearers) {
