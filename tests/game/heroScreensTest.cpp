@@ -13,11 +13,13 @@
 #include "net/message/heroList.h"
 #include "net/message/pvpSoul.h"
 #include "net/message/training.h"
+#include "net/message/vexil.h"
 #include "screen.h"
 #include "ui/kit/actionCard.h"
 #include "ui/kit/heroRail.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/scene.h"
+#include "ui/kit/tabbedPages.h"
 #include "ui/panel/heroList/heroAbstractPanel.h"
 #include "ui/panel/heroList/heroStarNumShow.h"
 #include "ui/panel/heroList/materialSlots.h"
@@ -97,6 +99,23 @@ TEST_F(HeroScreens, aCountOfBannersToBreakUpHoldsForItsOwnStack) {
     EXPECT_EQ(count.value(), 15);
     bench->update(&precious);
     EXPECT_EQ(count.value(), 1);
+}
+
+TEST_F(HeroScreens, theBannerChosenWhileOthersAreMixedStaysOnTheTable) {
+    readRows("app_vexillum.csv", {{{0, "1001"}}, {{0, "1002"}}});
+    UIManager::init();
+    UIManager::openPanel(51);
+    const auto& window = *UIManager::getPanelByID(51);
+    allOf<TabbedPages>(window).at(0)->select(1);
+    auto& table = *allOf<VexilMixCanvas>(window).at(0);
+    const VexilBean mixed{Long(0, 1), 1001, 2}, chosen{Long(0, 2), 1001, 2}, result{Long(0, 3), 1002, 1};
+    arrives(GC_Get_Vexillum_ListMessage{.bag = {mixed, chosen}});
+    VexilVo other(chosen.codeId);
+    other.id = chosen.id;
+    table.update(&other);
+    const Request asked = CG_Synthesis_VexillumMessage{mixed.id};
+    arrives(GC_Synthesis_VexillumMessage{result, mixed}, {.request = &asked});
+    EXPECT_EQ(table.selectedId(), chosen.id);
 }
 
 TEST_F(HeroScreens, eachFurtherSlotCostsOneMore) {

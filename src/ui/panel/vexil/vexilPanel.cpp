@@ -117,13 +117,13 @@ public:
         wornChanged();
     }
 
-    template <class Reply>
-    void mixSuccess(const Reply& done) {
+    template <class Reply, class Asked>
+    void mixSuccess(const Reply& done, const Asked& asked) {
         if (held(done.used.id) < 2) listAgain();  // the other was of another stack
         count(done.used, done.used.num);
         count(done.result, done.result.num);
         offerLevels(bannerOf(done.result).lv);
-        _work[0]->update(stack(done.result.id));
+        if (_work[0]->selectedId() == asked.id) _work[0]->update(stack(done.result.id));
         AutoTip::addItem("Ghép cờ thành công");
         showAll();
     }
@@ -320,8 +320,8 @@ const ReplyTo<&VexilPanel::putOnSuccess> onWorn;
 const ReplyTo<&VexilPanel::putOffSuccess> onTakenOff;
 const ReplyTo<&VexilPanel::putOn1Success> onCarried;
 const ReplyTo<&VexilPanel::putOff1Success> onLaidDown;
-const ReplyTo<&VexilPanel::mixSuccess<GC_Synthesis_VexillumMessage>> onMixed;
-const ReplyTo<&VexilPanel::mixSuccess<GC_Syn_VexHeroMessage>> onMixedOfHero;
+const ReplyTo<&VexilPanel::mixSuccess<GC_Synthesis_VexillumMessage, CG_Synthesis_VexillumMessage>> onMixed;
+const ReplyTo<&VexilPanel::mixSuccess<GC_Syn_VexHeroMessage, CG_Syn_VexHeroMessage>> onMixedOfHero;
 const ReplyTo<&VexilPanel::breakMsgBack<GC_Vexillum_excreteOutMessage>> onBroken;
 const ReplyTo<&VexilPanel::breakMsgBack<GC_Broken_VexHeroMessage>> onBrokenOfHero;
 const ReplyTo<&VexilPanel::transMsgBack<GC_Vexillum_exchangeMessage>> onTurned;
