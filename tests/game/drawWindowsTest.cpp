@@ -4,7 +4,9 @@
 #include "../fakeNetwork.h"
 #include "arrives.h"
 #include "client.h"
+#include "globals/localCacheData.h"
 #include "globals/userData.h"
+#include "net/message/blessing.h"
 #include "net/message/gamble.h"
 #include "net/message/gambleStore.h"
 #include "net/message/lottery.h"
@@ -81,6 +83,21 @@ TEST_F(DrawWindows, ofTwoGoodsWithOneKeyTheOtherCanStillBeTaken) {
     Event click(mouse::CLICK);
     allOf<PrizeItem>(store).at(1)->dispatch(click);
     EXPECT_EQ(enabled(), withoutExchange + 1);
+}
+
+TEST_F(DrawWindows, tenBlessingsDoNotLeadBackToTheirPool) {
+    UIManager::initActiveUI(UserData.activityList = {292});
+    LocalCacheData.buyTurn1.value = SearchFlag::OFF;
+    const auto& altar = open(312);
+    press(altar, 1);
+    auto* const second = allOf<ButtonTab>(altar).at(1);
+    second->clickCallback(*second);
+    network.reply(0, Reply().tell(GC_BLESSINGMessage{}));
+    press(altar, 1);
+    auto drawn = readHttpFrame(network.open.back().body);
+    EXPECT_EQ(drawn->type, CG_BLESSINGMessage::type);
+    EXPECT_EQ(drawn->body.readInt(), 2);
+    LocalCacheData = {};
 }
 
 TEST_F(DrawWindows, theReelsOfAShortNumberBeginWithZeros) {

@@ -42,9 +42,9 @@ public:
         _info->myHtmlText(StringUtil::join(state.lines, "<br>"));
     }
     void showResult(const GC_BLESSINGMessage& won, const CG_BLESSINGMessage& asked) {
-        anew([] { send(CG_BLESSING_OPENMessage{}); });                              // how often he has drawn so far
-        if (asked.pool >= 1 && asked.pool <= POOLS) _pools.choose(asked.pool - 1);  // he may have chosen another since
+        anew([] { send(CG_BLESSING_OPENMessage{}); });  // how often he has drawn so far
         if (asked.ten) return;
+        if (asked.pool >= 1 && asked.pool <= POOLS) _pools.choose(asked.pool - 1);  // he may have chosen another since
         enableControls(false);
         _ring.run(shown, won.places, [this, prizes = won.prizes] {
             const std::string name = prizes.empty() ? "" : EquipUtil::getBagItemVo(prizes.front()).name;
