@@ -15,7 +15,7 @@ private:
         ParadeListPanel::initChildUI();
         _raise = button({.at = CORNER_BUTTON, .background = ButtonUtil::FourWord, .label = "Nâng cấp"}, [this] {
             confirmThen(shown, substitute("Dùng {0} để các đợt sau có thẻ tốt hơn?", {coinsHtml(*priceOfLevel())}),
-                        [] { send(CG_Battle_Field_CardLevelMessage{}); });
+                        [this] { send(CG_Battle_Field_CardLevelMessage{}, wholeRun(), {.until = _raise->off()}); });
         });
     }
     static std::optional<int> priceOfLevel() {  // of the next one, if there is one
