@@ -4,6 +4,7 @@
 #include "../fakeNetwork.h"
 #include "arrives.h"
 #include "client.h"
+#include "globals/userData.h"
 #include "net/message/fiveParty.h"
 #include "net/message/goldenEgg.h"
 #include "net/message/qianXian.h"
@@ -12,6 +13,7 @@
 #include "net/message/sendWarm.h"
 #include "net/serviceManager.h"
 #include "screen.h"
+#include "ui/common/networkNotices.h"
 #include "ui/kit/panel.h"
 #include "ui/panel/common/prizeItem.h"
 
@@ -26,6 +28,7 @@ protected:
         UIManager::init();
         UIManager::initActiveUI({261, 268, 356, 364});
     }
+    ~EggsAndWishes() override { UserData = {}; }
     BasePanel& open(uint32_t panel) {
         UIManager::openPanel(panel);
         return *UIManager::getPanelByID(panel);
@@ -103,6 +106,17 @@ TEST_F(EggsAndWishes, aQuestionTakesOneAnswerAtATime) {
     network.reply(0, Reply().id(13905).ints({-1}));
     EXPECT_TRUE(next.enable());
     EXPECT_THAT(textsOn(window), HasSubstr("4:"));
+
+    client.click(next);
+    network.reply(0, Reply().tell(GC_ANSWER_SBMessage{3}));
+    client.click(next);  // the second half of a double click
+    EXPECT_TRUE(network.open.empty());
+    client.after(500);
+    showNetworkNotices();
+    UserData.uId = Long::of(int64_t{1});
+    client.click(next);
+    network.answer(0, {.error = "lost"});
+    EXPECT_FALSE(next.enable());  // the server may have gone on to the next question
 }
 
 TEST_F(EggsAndWishes, sendsOfLoveAreTiersReachedLessTiersUsed) {

@@ -95,7 +95,10 @@ private:
             _chosen->addRadioButton(_choices.back());
         }
         _remaining = _answerView->text({.at = {24, 272}, .color = Ink::faint});
-        _next = _answerView->button({.at = {380, 264}, .background = ButtonUtil::BigYellow}, [this] { answer(); });
+        _next = _answerView->button({.at = {380, 264}, .background = ButtonUtil::BigYellow}, [this] {
+            send(CG_ANSWER_SBMessage{_chosen->selectedIndex() + 1}, shown, {.until = _next->off()});
+        });
+        _next->mergesDoubleClick = true;  // or its second half would answer the next question unseen
         showQuestions(false);
     }
     void showQuestions(bool on) {
@@ -114,15 +117,6 @@ private:
         for (size_t i = 0; i < choices.size(); ++i) _choices[i]->text(choices[i]);
         _chosen->selectedIndex(0);
         _next->setIcon2(number < questions() ? "answer_nextTxtBtn" : "answer_over");
-        takeAnswers(true);
-    }
-    void answer() {  // a second press would answer the next question unseen
-        takeAnswers(false);
-        send(CG_ANSWER_SBMessage{_chosen->selectedIndex() + 1}, shown, {.refused = [this] { takeAnswers(true); }});
-    }
-    void takeAnswers(bool on) {
-        _next->enable(on);
-        for (const auto& choice : _choices) choice->mouseEnabled = choice->mouseChildren = on;
     }
     int questions() const { return int(_questionList.size()); }
     const AnswerData* question() const {
