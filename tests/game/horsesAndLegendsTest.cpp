@@ -5,10 +5,12 @@
 #include "globals/userData.h"
 #include "manager/link/link.h"
 #include "net/message/horse.h"
+#include "net/message/horseRace.h"
 #include "net/message/legend.h"
 #include "net/message/polySoul.h"
 #include "net/serviceManager.h"
 #include "screen.h"
+#include "ui/common/networkNotices.h"
 #include "ui/kit/panel.h"
 #include "ui/panel/horseSystem/gambleHorse/horseRun.h"
 #include "ui/panel/polySoul/soulViews.h"
@@ -37,6 +39,21 @@ TEST(HorseRace, theHorsesArriveInTheServersOrderWhereverTheyWere) {
         }
         EXPECT_EQ(arrived, (std::vector<size_t>{1, 2, 0, 4, 5, 7, 6, 3}));
     }
+}
+
+TEST(HorseRace, aBetWhoseAnswerGetsLostIsNotPlacedOnTheNextRace) {
+    Client client;
+    FakeNetwork network;
+    UIManager::init();
+    showNetworkNotices();
+    UserData.uId = Long::of(int64_t{1});
+    UIManager::openPanel(198);
+    arrives(GC_HR_InfoMessage{.betHorse = 3});
+    const BasePanel& window = *UIManager::getPanelByID(198);
+    press(window, 1);
+    network.answer(0, {.error = "lost"});
+    EXPECT_THROW(press(window, 1), std::logic_error);
+    UserData = {};
 }
 
 template <class Message>

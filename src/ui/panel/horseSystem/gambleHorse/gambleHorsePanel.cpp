@@ -149,8 +149,9 @@ private:
         side.picture("gambleHorse_horseToken1", {12, 210});
         (_bet = side.text({.at = {38, 212}, .color = Ink::gold}))->mytext("0/0");
         side.text({.at = {12, 244}, .width = 190, .color = Ink::faint})->myHtmlText(getString("gambleHorse_leftDesc"));
-        side.button({.at = {52, 320}, .word = "gambleHorse_startMacth", .background = ButtonUtil::YellowMetalBtn},
-                    [this] { start(); });
+        _start = side.button(
+            {.at = {52, 320}, .word = "gambleHorse_startMacth", .background = ButtonUtil::YellowMetalBtn, .id = 1},
+            [this] { start(); });
         side.button({.at = {66, 392}, .word = "gambleHorse_todayHorseEx"}, [this] {
             send(CG_HR_HornMessage{}, shown, {.done = [] { LinkManager::toHorseExperiencePanel(); }});
         });
@@ -175,7 +176,7 @@ private:
     }
     void start() {
         if (_chosen == NONE) return ErrorTip::getInstance().alert(getString("gambleHorse_error"));
-        send(CG_HR_RaceMessage{_chosen});
+        send(CG_HR_RaceMessage{_chosen}, shown, {.until = _start->off()});  // after it the tips are for another race
     }
 
     std::vector<RaceEntrant> _horses;
@@ -184,6 +185,7 @@ private:
     Ref<SecretResultMoudle> _secrets;
     std::vector<Ref<GameTextField>> _payouts;
     Ref<GameTextField> _left, _bet;
+    Ref<Button> _start;
 };
 const PanelEntry<GambleHorsePanel> entry{"gambleHorsePanel"};
 const ReplyTo<&GambleHorsePanel::update> onInfo;
