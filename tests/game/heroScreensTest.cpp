@@ -86,6 +86,17 @@ TEST_F(HeroScreens, theArtifactIsThatOfTheHeroFromWhomOneComes) {
     EXPECT_EQ(asked(), (std::vector<int64_t>{1, 2}));
 }
 
+TEST_F(HeroScreens, theServerHearsLastOfTheBannersToWhichThePlayerHasReturned) {
+    const auto banners = make<VexilOnCanvas>();
+    for (const int formation : {2, 1, 2}) banners->askFor(formation);
+    std::vector<int> heard;
+    while (!network.open.empty()) {
+        heard.push_back(readHttpFrame(network.open.front().body)->body.readInt());
+        network.reply(0, Reply().tell(GC_Get_Vexillum_ListMessage{}));
+    }
+    EXPECT_EQ(heard, (std::vector{2, 1, 2}));
+}
+
 TEST_F(HeroScreens, aCountOfBannersToBreakUpHoldsForItsOwnStack) {
     readRows("app_vexillum.csv", {{{0, "1001"}}, {{0, "1009"}}});
     const auto bench = make<VexilBreakCanvas>();

@@ -55,8 +55,8 @@ void VexilOnCanvas::askFor(int formation) {
             formations->selectedIndex(_shown);
     };
     _awaits = true;
-    send(CG_UpVex_StyleMessage{formation}, wholeRun(),
-         {.done = [arrived] { arrived(true); }, .refused = [arrived] { arrived(false); }});
+    send(CG_UpVex_StyleMessage{formation}, wholeRun(),  // the server keeps the one that it was asked for last
+         {.done = [arrived] { arrived(true); }, .refused = [arrived] { arrived(false); }, .afterTwin = true});
 }
 
 void VexilOnCanvas::update(const std::vector<VexilVo>& worn) {
