@@ -100,7 +100,7 @@ TEST_F(ChatWindow, askForNewsAlsoWhileClosedAndStopAtTheFirst) {
     EXPECT_EQ(news, "+-");
     EXPECT_NE(textsOn(*UIManager::getPanelByID(175)).find("one|two"), std::string::npos);
     toggle();
-    EXPECT_FALSE(UIManager::getPanelByID(175)->isOpened);
+    EXPECT_FALSE(UIManager::getPanelByID(175)->isOpened || UIManager::hasOpenedPanel());
 }
 
 TEST_F(ChatWindow, sendsCleanLinesWithAGapBetween) {

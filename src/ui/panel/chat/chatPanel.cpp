@@ -56,7 +56,7 @@ public:
     ChatPanel() : BasePanel({.panelId = 175}) { pollClosed(); }
 
     void open(bool) override {
-        if (isOpened) return close();  // the button that opens it closes it too
+        if (isOpened) return closePanel();  // the button that opens it closes it too
         if (!parent()) {
             moveTo({CORNER.x - frameWidth(), CORNER.y});
             Global.game->panelLayer->addChild(this);
