@@ -9,6 +9,7 @@
 #include "globals/platformParam.h"
 #include "globals/userData.h"
 #include "linkRecord.h"
+#include "net/message/coupon.h"
 #include "net/message/dayGifts.h"
 #include "net/message/giftCodes.h"
 #include "net/message/mail.h"
@@ -197,6 +198,16 @@ TEST_F(PlatformEvents, aGiftThatIsOfferedDuringABattleComesAfterIt) {
     UserData.isInPve = false;
     client.after(1000);
     EXPECT_EQ(shown.places, std::vector<std::string>{"57"});
+}
+
+TEST_F(PlatformEvents, whatIsOfferedAtOnceComesOneAfterTheOther) {
+    LinkRecord shown;
+    auto& gift = open(264);
+    arrives(GC_Get_Coupon_InfoMessage{3});
+    EXPECT_TRUE(shown.places.empty()) << "nothing else leads to that gift";
+    UIManager::closePanel(gift);
+    client.after(1000);
+    EXPECT_EQ(shown.places, std::vector<std::string>{"83"});
 }
 
 TEST_F(PlatformEvents, lettersThatABattleHasClosedComeAgainAfterIt) {

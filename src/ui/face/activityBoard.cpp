@@ -251,7 +251,7 @@ void ActivityBoard::showPoint(int id, bool on) {
 
 namespace {
 void offerCoupon(const GC_Get_Coupon_InfoMessage& coupon) {
-    afterBattle([num = coupon.num] { LinkManager::toQQBondPanel(num); });
+    whenFree([num = coupon.num] { LinkManager::toQQBondPanel(num); });
 }
 const OnReply<&offerCoupon> onCoupon;
 }  // namespace

@@ -7,6 +7,7 @@
 #include "com/zolt/frame.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
+#include "ui/common/moduleLoading.h"
 
 namespace {
 
@@ -23,6 +24,7 @@ struct Awaited : Counted {
         });
     }
     std::map<uint32_t, LifeToken> windows;  // each with the scene that it was asked for in
+    std::map<uint32_t, Life> offers;        // of windows that wait: the newest counts
 
 private:
     Life _life;
@@ -33,6 +35,18 @@ bool takeWish(uint32_t panelId) {
     return wish && wish.mapped();
 }
 
+bool isFree() {
+    constexpr uint32_t CHAT = 175;  // it may stay open all day
+    const auto isInTheWay = [](uint32_t id) { return id != CHAT && isOpen(id); };
+    return mayOpenUnasked() && !ModuleLoading::running() && std::ranges::none_of(UIManager::openedIds(), isInTheWay);
+}
+
+void onceThat(bool (*holds)(), const Call& open, Life& life = wholeRun()) {
+    constexpr double PAUSE = 1000;
+    if (holds()) return open();
+    after(life, PAUSE, [=, &life] { onceThat(holds, open, life); });
+}
+
 }  // namespace
 
 bool mayOpenUnasked() {
@@ -41,11 +55,8 @@ bool mayOpenUnasked() {
     return !UserData.isInPve && !shows(SORTED_IN_BATTLE) && !shows(REPLAYS);
 }
 
-void afterBattle(const Call& open) {
-    constexpr double PAUSE = 1000;
-    if (mayOpenUnasked()) return open();
-    after(wholeRun(), PAUSE, [open] { afterBattle(open); });
-}
+void afterBattle(const Call& open) { onceThat(mayOpenUnasked, open); }
+void whenFree(const Call& open) { onceThat(isFree, open); }
 
 void awaitWindow(uint32_t panelId) { shell<Awaited>().windows[panelId] = sceneLife().token(); }
 
@@ -53,7 +64,13 @@ void openOnReply(BasePanel& window, const ReplyOpens& how, Call fill) {
     const bool awaited = takeWish(window.panelId);
     if (window.isOpened) return fill();
     if (!awaited && !how.unasked) return;
-    if (!awaited && !mayOpenUnasked()) return afterBattle([=, &window] { openOnReply(window, how, fill); });
+    const auto may = window.isPopType ? mayOpenUnasked : isFree;
+    if (!awaited && !may()) {
+        Life& offer = shell<Awaited>().offers[window.panelId];
+        offer.end();
+        return onceThat(
+            may, [=, &window] { openOnReply(window, how, fill); }, offer);
+    }
     linkWorld().load(PackageSet::none, how.load, [&window, fill = std::move(fill), scene = sceneLife().token()] {
         if (!scene) return;
         UIManager::openPanel(window);

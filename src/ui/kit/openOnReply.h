@@ -9,6 +9,7 @@ void awaitWindow(uint32_t panelId);
 
 bool mayOpenUnasked();          // no battle is on the screen
 void afterBattle(const Call&);  // at once if there is none: for a window that is offered only once
+void whenFree(const Call&);     // the same for one that closes others: they may have been offered only once too
 
 struct ReplyOpens {
     bool unasked = false;  // nothing else leads there: any such reply opens it, after a battle

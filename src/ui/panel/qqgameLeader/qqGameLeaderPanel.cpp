@@ -35,7 +35,7 @@ private:
 const PanelEntry<QQGameLeaderPanel> entry{"qqGameLeaderPanel"};
 
 void offer(const GC_OPEN_CDKEYGIFT_PANALMessage&) {
-    afterBattle([] { LinkManager::toQQGameLeader(); });
+    whenFree([] { LinkManager::toQQGameLeader(); });
 }
 const OnReply<&offer> onOffer;
 
