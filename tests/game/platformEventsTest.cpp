@@ -20,6 +20,7 @@
 #include "net/message/vipGift.h"
 #include "net/serviceManager.h"
 #include "screen.h"
+#include "ui/common/networkNotices.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/panel.h"
 #include "util/hostPage.h"
@@ -221,6 +222,12 @@ TEST_F(PlatformEvents, lettersThatABattleHasClosedComeAgainAfterIt) {
     client.after(1000);
     auto& letters = *UIManager::getPanelByID(87);
     ASSERT_TRUE(letters.isOpened);
+    UserData.uId = {0, 9};
+    showNetworkNotices();
+    send(Empty<6100>{});
+    network.answer(0, {.error = "lost"});
+    ASSERT_TRUE(letters.isOpened) << "unread";
+    while (!network.open.empty()) network.reply(0, Reply());
     letters.closeHandler();
     EXPECT_EQ(network.type(0), 19012);
 }

@@ -24,6 +24,7 @@ public:
         openOnReply(window, {.unasked = true, .load = {"backActivityAssets"}},
                     [&window] { window._getAwardBtn->enable(true); });  // it may be another one than he has claimed
     }
+    void askAnew() override { send(CG_Get_Act_Type_ListMessage{}); }  // or a lost answer would close it for good
     void getSuccess(const Granted&) {
         _getAwardBtn->enable(false);
         AutoTip::claimed();

@@ -23,6 +23,7 @@ public:
         _pager->set(1, int(_letters.size()));
         showLetter(_letters.empty() ? GmLetter() : _letters.front());
     }
+    void askAnew() override { send(CG_User_Letter_ListMessage{}); }  // or a lost answer would close it, as read
     void close() override {
         BasePanel::close();
         if (!std::exchange(_isRead, false))  // a battle or another window has taken its place

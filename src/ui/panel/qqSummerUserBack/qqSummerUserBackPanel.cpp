@@ -32,6 +32,7 @@ public:
         if (const auto* const about = globalDes().find(giftId)) _description->myHtmlText(about->des1);
     }
     void offer(const GC_Dthl_InfoMessage& message) { show(message.giftId); }
+    void askAnew() override { send(CG_Get_Act_Type_ListMessage{}); }  // or a lost answer would close it for good
     void getSuccess(const GC_Dthl_Get_RewardMessage&) {
         _claim->granted();
         AutoTip::addItem(getString("success_getAndInBag"));
