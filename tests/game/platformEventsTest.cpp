@@ -197,6 +197,10 @@ TEST_F(PlatformEvents, aGiftThatIsOfferedDuringABattleComesAfterIt) {
     arrives(GC_HuiliuMessage{.giftId = 1});
     EXPECT_TRUE(shown.places.empty());
     UserData.isInPve = false;
+    SceneType.curType = SceneType.EAT_CHICKEN_SCENE;
+    client.after(1000);
+    EXPECT_TRUE(shown.places.empty());
+    SceneType.curType = SceneType.MAIN;
     client.after(1000);
     EXPECT_EQ(shown.places, std::vector<std::string>{"57"});
 }

@@ -52,7 +52,8 @@ void onceThat(bool (*holds)(), const Call& open, Life& life = wholeRun()) {
 bool mayOpenUnasked() {
     using namespace scenes;
     constexpr std::array REPLAYS{PVP_BATTLE, FIGHT_3V3, BUDOKAI_BATTLE_SCENE, ZHUGONG_BATTLE_SCENE};
-    return !UserData.isInPve && !shows(SORTED_IN_BATTLE) && !shows(REPLAYS);
+    constexpr std::array GAMES{EAT_CHICKEN_SCENE, MONEY_TREE_SCENE, CATCH_TREASURE_SCENE};
+    return !UserData.isInPve && !shows(SORTED_IN_BATTLE) && !shows(REPLAYS) && !shows(GAMES);
 }
 
 void afterBattle(const Call& open) { onceThat(mayOpenUnasked, open); }

@@ -7,7 +7,7 @@
 // An action says so in its row: `.replyOpens = 551`.
 void awaitWindow(uint32_t panelId);
 
-bool mayOpenUnasked();          // no battle is on the screen
+bool mayOpenUnasked();          // no battle is on the screen, nor a game against the clock
 void afterBattle(const Call&);  // at once if there is none: for a window that is offered only once
 void whenFree(const Call&);     // the same for one that closes others: they may have been offered only once too
 
