@@ -14,6 +14,7 @@
 #include "ui/kit/scene.h"
 #include "ui/panel/common/vexilSimpleItem.h"
 #include "ui/panel/msWar/msWarFightResultPanel.h"
+#include "ui/scene/arena/arenaViews.h"
 #include "ui/scene/finalPvP/finalPvPOutfit.h"
 #include "ui/scene/newArena/newArenaManager.h"
 #include "util/msWarUtil.h"
@@ -66,6 +67,15 @@ TEST_F(Wars, aSearchEndsOnceTheServerRefusesToTellOfIt) {
     client.after(3000);
     EXPECT_FALSE(isPreparing());
     EXPECT_TRUE(network.open.empty());
+}
+
+TEST_F(Wars, anArenaThatIsClosedIsAskedForAgain) {
+    const auto standing = make<ArenaLeftView>();
+    int asked = 0;
+    standing->settled = [&] { ++asked; };
+    standing->updata({.seconds = -1});
+    client.after(60'000);
+    EXPECT_EQ(asked, 1);
 }
 
 TEST_F(Wars, aBannerFillsOneOfSeveralEmptySlots) {

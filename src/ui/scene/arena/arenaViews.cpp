@@ -93,8 +93,9 @@ void ArenaLeftView::updata(const ArenaStanding& standing) {
     lines.push_back(labelValueHtml("Thắng liên tiếp: ", standing.wins));
     lines.push_back(labelValueHtml("Số người tham gia: ", standing.players));
     _standing->myHtmlText(StringUtil::join(lines, "<br>") + "<br>" + standing.notes);
-    _time->countDown(secondsToNextState(standing.seconds), settled);
-    if (standing.seconds < 0) _time->clear();
+    constexpr int SETTLING = 60;  // nobody tells how long it takes: then it is asked for again
+    _time->visible = standing.seconds >= 0;
+    _time->countDown(_time->visible ? secondsToNextState(standing.seconds) : SETTLING, settled);
     tooltip(*_box, boxTip(standing), 220);
     getBoxSuccess(standing.boxState);
 
