@@ -40,6 +40,8 @@ TEST_F(Bag, itemsEmptyCellsTemporaryOnesAndLocks) {
     EXPECT_EQ(store.pages(), 3);
     EXPECT_EQ(cells(store, 18, 18), "iiiiiiiiiiii......");
     EXPECT_EQ(cells(store, 36, 18), "....tttttxxxxxxxxx");
+    BagStore month(BagItemType::PROPS, 1, stacks(1, 1, int32_t(2'592'000'000)));  // milliseconds, unsigned
+    EXPECT_EQ(month.at(1).seconds, 2'592'000);
 }
 
 TEST_F(Bag, whatTheTemporaryBagHeldTooLongIsGone) {

@@ -71,7 +71,7 @@ BagThing bagThing(int itemType, const BagStack& stack) {
     thing.id = stack.id;
     thing.num = stack.num;
     thing.place = stack.place;
-    thing.time = static_cast<uint32_t>(std::max(stack.time, 0));
+    thing.time = static_cast<uint32_t>(stack.time);
     addRules(thing, itemType);
     return thing;
 }
