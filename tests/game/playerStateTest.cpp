@@ -79,6 +79,17 @@ TEST_F(PlayerState, theHeroListAddsUpdatesAndSorts) {
     EXPECT_EQ(UserData.hero[1]->name, "Thần");
 }
 
+TEST_F(PlayerState, heroesComeAlsoWithoutTheirBonds) {
+    Reply reply;
+    for (const int hero : {1, 2}) {
+        const Bytes body = bodyOf(GC_Loading_HeroMessage{{bean(hero, 154005)}, {}}).bytes();
+        reply.id(GC_Loading_HeroMessage::type).ints({1000}).writeBytes(std::span(body).first(body.size() - 4));
+    }
+    send(CG_Loading_HeroMessage{});
+    network.reply(0, reply);
+    EXPECT_EQ(UserData.hero.size(), 2u);
+}
+
 TEST_F(PlayerState, afterALostAnswerTheListTellsWhoHasGoneOrBeenRaised) {
     readRows("app_hero.csv", {{{0, "154005"}, {3, "5"}}, {{0, "156005"}, {3, "6"}}, {{0, "254003"}, {3, "3"}}});
     arrives(GC_Loading_HeroMessage{{bean(1, 154005), bean(2, 254003), bean(3, 254003)}, {}});

@@ -48,5 +48,8 @@ struct GC_Loading_HeroMessage {
     std::vector<HeroBean> dataProvider;
     std::vector<HeroSkinBean> skins;
     std::vector<HeroBondsBean> bonds{};
-    void fields(Fields& f) { f(dataProvider, skins, bonds); }
+    void fields(Fields& f) {
+        f(dataProvider, skins);
+        f.ifSent(bonds);
+    }
 };

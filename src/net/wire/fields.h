@@ -10,6 +10,7 @@ public:
     void value(Long& field) override { field = _from.readLong(); }
     void value(std::string& field) override { field = _from.readString(); }
     uint32_t count(size_t) override;  // every entry takes four bytes or more
+    bool hasList() override;          // the id of a next message would be too large a count
 
 private:
     GameByteArray& _from;

@@ -47,3 +47,11 @@ uint32_t FieldReader::count(size_t) {
     if (size > _from.bytesAvailable() / 4) throw EndOfData();
     return size;
 }
+bool FieldReader::hasList() {
+    if (_from.bytesAvailable() < 4) return false;
+    const size_t start = _from.position();
+    const uint32_t size = _from.readUnsignedInt();
+    const bool fits = size <= _from.bytesAvailable() / 4;
+    _from.position(start);
+    return fits;
+}

@@ -18,6 +18,7 @@ public:
     virtual void value(Long&) = 0;
     virtual void value(std::string&) = 0;
     virtual uint32_t count(size_t size) = 0;  // how many entries a list has; bounded by the bytes left
+    virtual bool hasList() { return true; }   // whether one can begin here
 
     void value(bool& flag) {  // an int32 on the wire
         int32_t number = flag;
@@ -40,6 +41,13 @@ public:
     template <class... Field>
     void operator()(Field&... field) {
         (value(field), ...);
+    }
+    template <class Entry>
+    void ifSent(std::vector<Entry>& list) {  // the last field of a reply, which not every server sends
+        if (hasList())
+            value(list);
+        else
+            list.clear();
     }
 };
 
