@@ -32,7 +32,10 @@ struct GC_HR_InfoMessage {
     std::vector<RaceEntrant> horses;
     int32_t betHorse = NONE;
     std::vector<GC_HR_BuyMsgMessage> tips;  // bought for the next race
-    void fields(Fields& f) { f(left, bet, horses, betHorse, tips); }
+    void fields(Fields& f) {
+        f(left, bet, horses, betHorse);
+        f.ifSent(tips);
+    }
 };
 
 struct RaceRunner {
