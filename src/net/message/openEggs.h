@@ -23,7 +23,10 @@ struct GC_Act_OpenEggs_OpenpanelMessage {
     ClaimState claim{};  // of yesterday's reward
     std::vector<OpenEggOffer> eggs{};
     std::vector<OpenEggRank> today{}, yesterday{};
-    void fields(Fields& f) { f(start, end, rank, claim, eggs, today, yesterday); }
+    void fields(Fields& f) {
+        f(start, end, rank, claim, eggs, today);
+        f.ifSent(yesterday);
+    }
 };
 
 struct CG_Act_OpenEggs_TriggerMessage {

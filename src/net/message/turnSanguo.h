@@ -8,5 +8,8 @@ struct GC_GETSANGUO_SCOREMessage {
     static constexpr int type = 5061;
     int32_t points = 0;
     std::vector<WheelRecord> records{};
-    void fields(Fields& f) { f(points, records); }
+    void fields(Fields& f) {
+        f(points);
+        f.ifSent(records);
+    }
 };
