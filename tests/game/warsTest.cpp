@@ -57,8 +57,12 @@ TEST_F(Wars, aSearchEndsOnceTheServerRefusesToTellOfIt) {
     SceneManager::enter(SceneType.NEWARENASCENE);
     const auto& scene = *SceneManager::getCurrentScene();
     const auto isPreparing = [&] { return textsOn(scene).find("Sẵn sàng") != std::string::npos; };
+    const auto mine = [](int32_t state, int32_t found) { return GC_QUALIFYING_STATEMessage{state, 0, found}; };
     arrives(GC_QUALIFYING_MATCHMessage{});
-    arrives(GC_QUALIFYING_STATEMessage{.mine = GC_QUALIFYING_STATEMessage::CHOOSING, .found = 1});
+    arrives(mine(GC_QUALIFYING_STATEMessage::CHOOSING, 1));
+    arrives(mine(GC_QUALIFYING_STATEMessage::SEARCHING, 0));
+    EXPECT_FALSE(isPreparing());  // the opponent has left
+    arrives(mine(GC_QUALIFYING_STATEMessage::CHOOSING, 1));
     EXPECT_TRUE(isPreparing());  // over the way out
     while (!network.open.empty()) network.answer(0, {});
     client.after(3000);

@@ -86,6 +86,7 @@ public:
     }
     void updateState(const GC_QUALIFYING_STATEMessage& state) {
         if (state.found == 1 && manager().isMatch() && !_selectScene->visible) selectStep();
+        if (!state.found && state.mine == state.SEARCHING) _selectScene->clear();  // the opponent has left
         if (state.mine == state.READY || state.other == state.READY) _selectScene->updateState(state.mine, state.other);
         showMatching();
     }
