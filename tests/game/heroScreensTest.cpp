@@ -20,6 +20,8 @@
 #include "ui/kit/panel.h"
 #include "ui/kit/scene.h"
 #include "ui/kit/tabbedPages.h"
+#include "ui/panel/common/prizeItem.h"
+#include "ui/panel/extract/alchemy/furnace.h"
 #include "ui/panel/heroList/heroAbstractPanel.h"
 #include "ui/panel/heroList/heroStarNumShow.h"
 #include "ui/panel/heroList/materialSlots.h"
@@ -127,6 +129,17 @@ TEST_F(HeroScreens, theBannerChosenWhileOthersAreMixedStaysOnTheTable) {
     const Request asked = CG_Synthesis_VexillumMessage{mixed.id};
     arrives(GC_Synthesis_VexillumMessage{result, mixed}, {.request = &asked});
     EXPECT_EQ(table.selectedId(), chosen.id);
+}
+
+TEST_F(HeroScreens, aFurnaceTakesTheNextMaterialOnTheNextDay) {
+    readRow("app_alchemy.csv", {{0, "1"}, {5, "3"}, {6, "51"}, {7, "3"}, {8, "52"}});
+    const auto furnace = make<Furnace>("");
+    furnace->show({.formula = 1,
+                   .additions = 1,
+                   .materials = {{51, FurnaceMaterial::ADDED_BY_VIEWER}, {52, FurnaceMaterial::CAN_GIVE}}});
+    Event clicked(mouse::CLICK);
+    allOf<PrizeItem>(*furnace).at(2)->dispatch(clicked);
+    EXPECT_EQ(network.open.size(), 1u);
 }
 
 TEST_F(HeroScreens, eachFurtherSlotCostsOneMore) {

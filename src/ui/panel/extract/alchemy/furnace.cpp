@@ -30,13 +30,13 @@ public:
         _added = text({.at = {24, 4}, .width = 58, .color = Ink::gain, .size = 11, .align = "right"});
     }
 
-    void mark(int status, bool isAdd, bool mayAdd) {
+    void mark(int status, bool mayAdd) {  // whatever he has brought on other days
         const bool enough = status == FurnaceMaterial::CAN_GIVE, isNeed = status == FurnaceMaterial::URGENT;
         isIn = status == FurnaceMaterial::FULL || status == FurnaceMaterial::ADDED_BY_VIEWER;
-        takesOne = (enough || isNeed) && mayAdd && !isAdd;
-        _mark->myHtmlText(isNeed ? Ink::lacking("急") : isIn ? Ink::gain("✓") : enough && !isAdd ? Ink::gold("+") : "");
+        takesOne = (enough || isNeed) && mayAdd;
+        _mark->myHtmlText(isNeed ? Ink::lacking("急") : isIn ? Ink::gain("✓") : takesOne ? Ink::gold("+") : "");
         _added->mytext(status == FurnaceMaterial::ADDED_BY_VIEWER && data() ? "Đã giúp" : "");
-        ColorUtil::ringIf((enough || isNeed) && mayAdd, *_bg, Ink::gold);
+        ColorUtil::ringIf(takesOne, *_bg, Ink::gold);
     }
 
     bool takesOne = false, isIn = false;
@@ -98,7 +98,6 @@ bool Furnace::show(const State& state) {
     }
     _helps->show(std::move(lines));
 
-    const bool isAdd = std::ranges::count(state.materials, FurnaceMaterial::ADDED_BY_VIEWER, &FurnaceMaterial::status);
     if (formula)
         _product->update(formula->items[0]);
     else
@@ -112,7 +111,7 @@ bool Furnace::show(const State& state) {
         const auto known =
             formula ? std::ranges::find(state.materials, formula->items[i + 1].itemId, &FurnaceMaterial::code)
                     : state.materials.end();
-        _slots[i]->mark(known == state.materials.end() ? 0 : known->status, isAdd, state.additions > 0);
+        _slots[i]->mark(known == state.materials.end() ? 0 : known->status, state.additions > 0);
     }
     return formula;
 }
