@@ -1,6 +1,11 @@
 #include <gtest/gtest.h>
 
+#include "../fakeNetwork.h"
+#include "arrives.h"
+#include "client.h"
 #include "globals/bossData.h"
+#include "globals/familyData.h"
+#include "globals/userData.h"
 #include "net/message/union.h"
 #include "net/wire/fields.h"
 #include "ui/scene/expedition/passView.h"
@@ -49,6 +54,17 @@ TEST(Guild, aDonationNamesIronBeforeWoodAndAQueryNeither) {
     GameByteArray donation(bodyOf(Offer{.kind = Offer::donate, .iron = 5, .wood = 10, .points = 80}).bytes());
     for (const int expected : {2, 5, 10, 80}) EXPECT_EQ(donation.readInt(), expected);
     EXPECT_EQ(bodyOf(Offer{}).bytes().size(), 4u);
+}
+
+TEST(Family, whoFindsHimselfRaisedAmongItsMembersHasTheRightsOfHisPost) {
+    const Client client;
+    FakeNetwork network;
+    UserData.uId = Long::of(int64_t{7});
+    arrives(GC_FamilyStronghold_InfoMessage{.members = {{.uid = UserData.uId, .post = GREAT_ELDER}}});
+    ASSERT_EQ(network.open.size(), 1u);
+    EXPECT_EQ(network.type(0), CG_FamilyStronghold_PanelMessage::type);
+    UserData = {};
+    FamilyData = {};
 }
 
 }  // namespace

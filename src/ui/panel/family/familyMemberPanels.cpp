@@ -16,7 +16,12 @@ using Dispose = CG_FamilyStronghold_DisposeMemberMessage;
 constexpr int ROWS = 5;
 constexpr std::string_view BUTTON = "familyNumber_applyBtn";
 
-void takeMembers(const Info& family) { FamilyData.numberList = family.members; }
+void takeMembers(const Info& family) {
+    FamilyData.numberList = family.members;
+    const auto own = std::ranges::find(family.members, UserData.uId, &FamilyMember::uid);
+    if (own != family.members.end() && own->post != FamilyData.myPosition)
+        anew([] { send(CG_FamilyStronghold_PanelMessage{}); });  // he has been raised, or his office has passed on
+}
 const OnReply<&takeMembers> onMembers;
 
 TableLine lineOf(const FamilyMember& member) {
@@ -123,10 +128,7 @@ const PanelEntry<FamilyManagerPanel> managerEntry{"familyManagerPanel"};
 const ReplyTo<&FamilyManagerPanel::changed<Info>> onNewMembers;
 const ReplyTo<&FamilyManagerPanel::changed<GC_FamilyStronghold_PanelMessage>> onNewPost;
 
-void disposed(const GC_FamilyStronghold_DisposeMemberMessage&, const Dispose& asked) {
-    send(CG_FamilyStronghold_InfoMessage{});
-    if (asked.action == Dispose::handOver) send(CG_FamilyStronghold_PanelMessage{});  // his own post has changed
-}
+void disposed(const GC_FamilyStronghold_DisposeMemberMessage&) { send(CG_FamilyStronghold_InfoMessage{}); }
 const OnReply<&disposed> onDisposed;
 
 class FamilyApplyListPanel final : public FamilyTablePanel {
