@@ -179,4 +179,12 @@ TEST_F(Wars, ofTwoCitiesTheOneChosenLastIsShown) {
     EXPECT_TRUE(reads(window, "900"));
 }
 
+TEST_F(Wars, whoRobsACityFromWhichAnotherHasThrownHimOutIsToldWhereHeStands) {
+    SceneManager::enter(SceneType.CITY_INFO_SCENE);
+    press(*SceneManager::getCurrentScene(), 0);
+    ASSERT_EQ(network.type(0), CG_Robcity_RobMessage::type);
+    network.reply(0, Reply().id(GC_Robcity_RobMessage::type).ints({-10}));
+    EXPECT_EQ(network.type(0), CG_Robcity_MyZoneMessage::type);
+}
+
 }  // namespace

@@ -91,12 +91,11 @@ public:
                          {590, 110});
         _middle->inset({190, 388, 200, 26});
         _fights = _middle->text({.at = {190, 391}, .width = 200, .align = "center"});
-        _challenge =
-            addActions({{"Khiêu Chiến", [] { sendFight(FightType::FAMILYBOSS, CG_FamilyBoss_FightMessage{}); }},
-                        {"Đội Hình", [] { openPanel<FamilyBossSelectPanel>(); }},
-                        {"Chiến Báo", [] { openPanel<FamilyBossRecordPanel>(); }},
-                        {"Xếp Hạng", [] { openPanel<FamilyBossRankPanel>(); }}})
-                .front();
+        _challenge = addActions({{"Khiêu Chiến", [this] { challenge(); }},
+                                 {"Đội Hình", [] { openPanel<FamilyBossSelectPanel>(); }},
+                                 {"Chiến Báo", [] { openPanel<FamilyBossRecordPanel>(); }},
+                                 {"Xếp Hạng", [] { openPanel<FamilyBossRankPanel>(); }}})
+                         .front();
     }
     void enter() override { send(CG_FamilyBoss_AssistMessage{}); }
 
@@ -124,6 +123,10 @@ public:
     }
 
 private:
+    void challenge() {  // a relative may have felled him by now
+        sendFight(FightType::FAMILYBOSS, CG_FamilyBoss_FightMessage{}, {}, current,
+                  {.refused = [] { LinkManager::toFamilyBossScene(); }});
+    }
     static void invite(Long relative) {
         Session::sendOrAsk(CG_FamilyBoss_AssistMessage{relative}, CG_FamilyBoss_AssistMessage{});
     }

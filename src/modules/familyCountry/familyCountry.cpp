@@ -284,7 +284,7 @@ public:
         _facts = text({.at = {0, 101}, .width = 190, .align = "center"});
         _attack = button({.at = {0, 144}, .background = ButtonUtil::BigYellow, .label = "Công Thành"}, [this] {
             awaitWindow(RESULT.panelId);
-            send(CG_FamilyCountry_AttackMessage{_id});
+            Session::sendOrAsk(CG_FamilyCountry_AttackMessage{_id}, CG_FamilyCountry_PanelMessage{});
         });
         _attack->x = (190 - _attack->width()) / 2;
     }

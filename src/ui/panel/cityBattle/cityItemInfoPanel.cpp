@@ -1,5 +1,6 @@
 #include "data/cityBattle.h"
 #include "net/message/robCity.h"
+#include "ui/common/session.h"
 #include "ui/component/inputTxt.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/textTable.h"
@@ -58,7 +59,7 @@ private:
                 _defenders->reveal(size_t(page - 1) * ROWS);
         });
         _attack = button({.at = {202, 438}, .word = "cityInfo_battleWord", .id = 1}, [this] {
-            send(CG_Robcity_RunCityMessage{_cityId});
+            Session::sendOrAsk(CG_Robcity_RunCityMessage{_cityId}, CG_Robcity_MyZoneMessage{});
             closePanel();
         });
     }

@@ -32,7 +32,9 @@ public:
         _time = put(make<TimerLabel>("Kết thúc sau: "), {right / 2 - 125, 38});
         _time->defaultTextFormat(TextStyle::getTextFormat(Ink::plain, 20, true));
         _info = put(make<Info>(), {6, 6});
-        _rob = timedButton(1, {98, 516}, [] { send(CG_Robcity_RobMessage{}); });
+        _rob = timedButton(1, {98, 516}, [] {
+            Session::sendOrAsk(CG_Robcity_RobMessage{}, CG_Robcity_MyZoneMessage{});  // he may stand elsewhere by now
+        });
         _cheer = timedButton(2, {208, 516}, [this] { cheer(); });
         button(
             {.at = {318, 516}, .word = "cityMain_citybtn3_default", .background = "button_cityBtn2_default", .id = 3},
