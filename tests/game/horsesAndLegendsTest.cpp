@@ -12,6 +12,7 @@
 #include "screen.h"
 #include "ui/common/networkNotices.h"
 #include "ui/kit/panel.h"
+#include "ui/panel/common/prizeItem.h"
 #include "ui/panel/horseSystem/gambleHorse/horseRun.h"
 #include "ui/panel/polySoul/soulViews.h"
 #include "ui/scene/legend/legendRules.h"
@@ -143,6 +144,23 @@ TEST_F(Legends, puttingOnFreesWhatWasWornAndSmeltingRemoves) {
     send(CG_LegendEquip_RefineMessage{});
     network.reply(0, Reply().id(4313).ints({1000, 0, 900, 0, 40, 3, 1, 0, 1}));
     EXPECT_TRUE(UserData.legendList.empty());
+}
+
+TEST_F(Legends, forgingAsksBeforeItTakesTrainedEquipment) {
+    readRow("app_equipSuitInfo.csv", {{0, "1"}, {1, "7"}, {3, "11"}, {4, "12"}, {5, "13"}, {6, "14"}, {7, "15"}});
+    readRows("app_equip.csv", {{{0, "11"}}, {{0, "12"}}, {{0, "13"}}, {{0, "14"}}, {{0, "15"}}});
+    UIManager::openPanel(764);
+    showIn(764, given(7));
+    GC_LegendEquip_Forge_OpenMessage offer{{{Prize::ITEM, 5, 1}}, {}};
+    for (int i = 0; i < 5; ++i) offer.equipList[i] = {{Long(0, uint32_t(i + 1)), 11 + i, i == 2 ? 40 : 1}};
+    network.reply(0, Reply().tell(offer));
+    const auto& window = *UIManager::getPanelByID(764);
+    const auto cells = allOf<PrizeItem>(window);
+    client.click(**std::ranges::find_if(cells, [](const auto* cell) { return cell->data() && cell->clickHandle; }));
+    client.click(*allOf<Button>(window)[1]);  // after the one that closes it
+    EXPECT_TRUE(network.open.empty());
+    press(*Global.game->topLayer, 0);
+    EXPECT_EQ(network.type(0), CG_LegendEquip_ForgeMessage::type);
 }
 
 TEST_F(Legends, thePreviewOfAnInheritanceLeavesTheItemAlone) {

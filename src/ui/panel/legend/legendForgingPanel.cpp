@@ -1,7 +1,9 @@
 #include "com/zolt/views/component/comboBox.h"
+#include "ui/kit/ask.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/panel/common/equipStrongItem.h"
 #include "ui/panel/common/prizeItem.h"
+#include "ui/panel/equip/workMeans.h"
 #include "ui/panel/legend/legendPanel.h"
 #include "util/colorUtil.h"
 #include "util/equipUtil.h"
@@ -29,7 +31,7 @@ public:
         std::vector<Prize> materials = offer.itemList;
         std::ranges::stable_sort(materials, {}, &Prize::itemId);
         _materials->show(materials, Refill::samePage);
-        _pieceIds.clear();
+        _pieces.clear();
         for (size_t i = 0; i < _slots.size(); ++i) {
             if (offer.equipList[i].empty()) continue;
             const auto& first = offer.equipList[i].front();
@@ -38,7 +40,7 @@ public:
             piece->readLevel(first.lv);
             piece->invalidateAttack();
             showPiece(*_slots[i], piece, true);
-            _pieceIds.push_back(first.id);
+            _pieces.push_back(piece);
         }
     }
     void success(const GC_LegendEquip_ForgeMessage&) {
@@ -92,7 +94,7 @@ private:
 
     void changeSuit() {
         _suit = _suits.at(size_t(_chooser->selectedIndex()));
-        _pieceIds.clear();
+        _pieces.clear();
         for (size_t i = 0; i < _slots.size(); ++i)
             showPiece(*_slots[i], std::make_shared<EquipVo>(_suit->equipList[i]), false);
         _material->clear();
@@ -123,14 +125,17 @@ private:
     }
     void forge() {
         if (!_suit) return;
-        if (_pieceIds.size() < _slots.size()) return AutoTip::addItem("装备数量不足");
+        if (_pieces.size() < _slots.size()) return AutoTip::addItem("装备数量不足");
         if (!_material->data()) return AutoTip::addItem("请选择锻造材料");
-        send(CG_LegendEquip_ForgeMessage{_suit->forgingId, _material->data()->codeId, _pieceIds});
+        const CG_LegendEquip_ForgeMessage request{_suit->forgingId, _material->data()->codeId, idsOf(_pieces)};
+        const std::string loss = trainedLoss("Trang bị đã luyện", _pieces);
+        if (loss.empty()) return send(request);
+        confirmThen(shown, loss, [request] { send(request); });
     }
 
     std::vector<Suit> _suits;
     std::optional<Suit> _suit;
-    std::vector<Long> _pieceIds;
+    std::vector<EquipRef> _pieces;
     Ref<ComboBox> _chooser;
     std::vector<Ref<EquipStrongItem>> _slots;
     Ref<PrizeItem> _material;
