@@ -73,7 +73,9 @@ private:
         _grid = put(make<PagedCells<DevourCell>>(grid, [&] { return make<DevourCell>(select); }), {30, 50});
         _grid->scale(0.82);
         button({.at = {120, 344}, .word = "Therion_txt8", .background = "Artifact_btn"}, [this] { devour(false); });
-        button({.at = {282, 344}, .word = "Therion_txt7", .background = "Artifact_btn"}, [this] { devour(true); });
+        const auto page =
+            button({.at = {282, 344}, .word = "Therion_txt7", .background = "Artifact_btn"}, [this] { devour(true); });
+        page->mergesDoubleClick = true;  // by its second half the next one stands here
     }
 
     void devour(bool wholePage) const {
