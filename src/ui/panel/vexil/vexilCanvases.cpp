@@ -149,6 +149,7 @@ VexilBreakCanvas::VexilBreakCanvas()
         else
             send(CG_Vexillum_excreteOutMessage{selectedId(), _count->value()});
     });
+    _break->mergesDoubleClick = true;  // or its second half would take as many again
     _sell = action(labelled("Bán"), [this] {
         const int64_t price = int64_t{vexilData().find(_banner->codeId)->sellPriceBase} * _count->value();
         confirmThen(lifeAround(*this),
