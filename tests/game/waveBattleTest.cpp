@@ -186,6 +186,23 @@ TEST_F(BattleRulesTest, aChosenSkillIsForgottenWithItsHeroAndWithItsWave) {
     core.leave();
 }
 
+TEST_F(BattleRulesTest, whoPressesThePetsSkillCastsThatAlone) {
+    readRow("app_mythSkill.csv", {{0, "201"}, {4, "5"}});
+    readRow("app_skill.csv", {{0, "5"}});
+    Client::symbol("battle_skill_bg", 76, 76);
+    std::vector<int> casts;
+    counting.skills = [] { return std::vector{SkillVo(SkillTemplateData{.id = 1})}; };
+    counting.cast = [&](const SkillVo& skill) { casts.push_back(skill.id); };
+    Global.game->sceneLayer->addChild(field);
+    BattleCore core(*field, battles::DIE_WAR, counting);
+    core.enter(15);
+    core.begin({.monsters = coming(5, 1)});
+    core.layer().selectedIndex(0);
+    client.click(*allOf<PetPveSkill>(*field).front());
+    EXPECT_THAT(casts, testing::ElementsAre(5));
+    core.leave();
+}
+
 TEST_F(BattleRulesTest, aSkillIsCastByTwoTapsWhateverWalksBeneathThem) {
     PlatformParam.device = PlatformParam.D_MOBI;
     int casts = 0;

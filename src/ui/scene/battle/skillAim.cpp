@@ -27,7 +27,9 @@ void SkillAim::start(const Ref<SkillItemInPve>& item) {
     }
     // Monsters walk: a click may begin on one and end beside it, and the second tap may meet another one than the
     // first.
-    Global.game->sceneLayer->on(mouse::UP, _aiming, [this] { tap(); });
+    Global.game->sceneLayer->on(mouse::UP, _aiming, [this](const Event& event) {
+        if (!dynamic_cast<SkillSlot*>(event.target)) tap();  // another skill is meant, as the pet's
+    });
 }
 
 void SkillAim::tap() {
