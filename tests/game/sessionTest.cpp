@@ -8,6 +8,7 @@
 #include "client.h"
 #include "com/zolt/events/eventManager.h"
 #include "data/guild.h"
+#include "globals/constantType.h"
 #include "globals/serverParam.h"
 #include "globals/userData.h"
 #include "manager/link/arenas.h"
@@ -319,13 +320,17 @@ TEST_F(SessionTest, atHomeTheRestOfTheStartIsAskedFor) {
     }
 }
 
-TEST_F(SessionTest, thePetIsAskedForAsSoonAsThePlayerHasIt) {
+TEST_F(SessionTest, petAndLordAreAskedForAsSoonAsThePlayerHasThem) {
     UserData.level = PetAppend.LEVEL - 1;
     BackgroundLoadManager.startGoesOn();
     for (; !network.open.empty(); network.reply(0, Reply())) EXPECT_NE(network.type(0), 13630);
     ++UserData.level;
     EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
     EXPECT_EQ(network.type(0), 13630);
+    network.reply(0, Reply());
+    UserData.maxWaveId = ConstantType.zhuGongShowWave;
+    EventManager::dispatchEvent(GameEvent(GameEvent::BEST_WAVE_CHANGED, UserData.maxWaveId));
+    EXPECT_EQ(network.type(0), 19020);
 }
 
 TEST_F(SessionTest, whatPetAndEquipmentGainCountsEvenIfTheWindowIsClosed) {

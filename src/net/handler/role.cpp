@@ -3,6 +3,7 @@
 #include "base/clock.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/frame.h"
+#include "globals/constantType.h"
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
 #include "manager/link/openings.h"
@@ -188,8 +189,20 @@ void awaitPet() {  // its skill goes into battle
     EventManager::addEventListener(GameEvent::LEVEL_UP, watch, askForPet);
 }
 
-void sendOtherInitMessage() {
+void askAboutHim() {
     for (const Request& question : ABOUT_HIM) Session::insistOnEach(question);
+}
+void awaitLord() {  // the server refuses him until the player has come far enough
+    static Life watch;
+    watch.end();
+    askAboutHim();
+    EventManager::addEventListener(GameEvent::BEST_WAVE_CHANGED, watch, [] {
+        if (!GlobalVarData.zhuGongOpen && UserData.maxWaveId >= ConstantType.zhuGongShowWave) askAboutHim();
+    });
+}
+
+void sendOtherInitMessage() {
+    awaitLord();
     awaitPet();
     askForFirstGifts();
     for (const Request& question : NEWS) Session::insistOnEach(question);
