@@ -168,6 +168,17 @@ TEST_F(MiniGames, aRoyaleMoveIsOpenForEightSecondsAndThenSentByItself) {
     EXPECT_TRUE(sentWithin(3000).empty());
 }
 
+TEST_F(MiniGames, whoWaitsForABattleRoyaleKeepsHisPlaceWithoutItsWindow) {
+    UIManager::initActiveUI({375});
+    open(514);
+    UIManager::closePanel(514);
+    arrives(GC_ROUND_DO_MATCHMessage{});  // he has closed it at once
+    EXPECT_GT(std::ranges::count(sentWithin(3000), 32585), 0);
+    arrives(GC_PER_ROUNDMessage{"7"});
+    EXPECT_EQ(SceneType.curType, SceneType.EAT_CHICKEN_SCENE);
+    SceneManager::enter(SceneType.MAIN);
+}
+
 TEST_F(MiniGames, aBoutThatIsClosedStillBringsItsPrizeButNotTheRooms) {
     readRows("app_chicken.csv", {{{0, "1"}, {1, "1"}, {2, "2"}, {3, "50"}}});
     UserData.uId = Long::of(int64_t{7});

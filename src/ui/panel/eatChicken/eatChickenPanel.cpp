@@ -1,6 +1,7 @@
 #include "data/royalePrizes.h"
 #include "manager/link/games.h"
 #include "ui/kit/ask.h"
+#include "ui/kit/openOnReply.h"
 #include "ui/kit/pollWhile.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeItem.h"
@@ -39,13 +40,13 @@ public:
     }
     void matched(const GC_PER_ROUNDMessage& round) {
         if (round.roundId.empty() || !_matching.isRunning()) return;
-        GameConfig.roundId = round.roundId;
-        LinkManager::toEatchickenScene();
-    }
-    void clear() override {
-        _price = std::nullopt;
         showMatching(false);
+        afterBattle([id = round.roundId] {
+            GameConfig.roundId = id;
+            LinkManager::toEatchickenScene();
+        });
     }
+    void clear() override { _price = std::nullopt; }
 
 private:
     void initChildUI() override {
@@ -76,13 +77,13 @@ private:
         else
             match();
     }
-    void showMatching(bool waits) {
-        _matching.holds(shown, waits);
+    void showMatching(bool waits) {  // nothing gives up the place that he has paid for, so he may close the window
+        _matching.holds(wholeRun(), waits);
         _start->label(waits ? "Đang ghép..." : "Bắt Đầu");
         _start->enable(!waits);
     }
     void askForGame() {
-        send(CG_PER_ROUNDMessage{ownRoyaleSeat()}, shown, {.refused = [this](int feedback) {
+        send(CG_PER_ROUNDMessage{ownRoyaleSeat()}, wholeRun(), {.refused = [this](int feedback) {
                  if (PollWhile::isOver(feedback)) showMatching(false);
              }});
     }
@@ -96,7 +97,7 @@ private:
 const PanelEntry<EatChickenPanel> entry{"eatChickenPanel", 375};
 const ReplyTo<&EatChickenPanel::connect> onHost;
 const ReplyTo<&EatChickenPanel::update> onState;
-const ReplyTo<&EatChickenPanel::goDoMatch> onQueued;
-const ReplyTo<&EatChickenPanel::matched> onRound;
+const ReplyToBuilt<&EatChickenPanel::goDoMatch> onQueued;
+const ReplyToBuilt<&EatChickenPanel::matched> onRound;
 
 }  // namespace
