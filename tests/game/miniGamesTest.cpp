@@ -13,6 +13,7 @@
 #include "net/message/regression.h"
 #include "net/message/side.h"
 #include "screen.h"
+#include "ui/common/networkNotices.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/scene.h"
 #include "ui/panel/monoPoly/boardRules.h"
@@ -186,6 +187,11 @@ TEST_F(MiniGames, aBoutThatIsClosedStillBringsItsPrizeButNotTheRooms) {
     arrives(GC_CHICKEN_STARTMessage{{{1, 9, "<b>A"}, {1, 1, "B"}}, 10});
     const auto& bout = *UIManager::getPanelByID(449);
     ASSERT_TRUE(bout.isOpened);
+    showNetworkNotices();
+    press(bout, 2);
+    network.answer(network.open.size() - 1, {.error = "lost"});
+    while (!network.open.empty()) network.reply(0, Reply());
+    ASSERT_TRUE(bout.isOpened) << "his other items";
     arrives(GC_USER_BUFF_BACKMessage{{{2, "<b>A"}, {4, "B"}}});
     EXPECT_NE(textsOn(bout).find("<b>A掏出"), std::string::npos);
 

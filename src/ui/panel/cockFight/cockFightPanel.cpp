@@ -59,6 +59,7 @@ public:
                 _prizeList[size_t(rank - 1)]->update(row->reward);
         }
     }
+    void askAnew() override { send(CG_CHICKEN_PER_GETMessage{}); }  // or a lost answer would close it amid the bout
     void useBuff(const GC_CHICKEN_USE_BUFFMessage& used) {
         for (const auto& item : _btnList)
             if (int(item->id) == used.item) item->enable(false);
