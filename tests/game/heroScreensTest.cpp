@@ -6,6 +6,7 @@
 #include "client.h"
 #include "com/zolt/events/eventManager.h"
 #include "globals/userData.h"
+#include "manager/link/link.h"
 #include "net/message/artifact.h"
 #include "net/message/heroEvents.h"
 #include "net/message/heroForm.h"
@@ -20,6 +21,7 @@
 #include "ui/kit/panel.h"
 #include "ui/kit/scene.h"
 #include "ui/kit/tabbedPages.h"
+#include "ui/panel/common/heroItem.h"
 #include "ui/panel/common/prizeItem.h"
 #include "ui/panel/extract/alchemy/furnace.h"
 #include "ui/panel/heroList/heroAbstractPanel.h"
@@ -28,6 +30,7 @@
 #include "ui/panel/vexil/vexilCanvases.h"
 #include "ui/scene/therion/therionViews.h"
 #include "util/equipUtil.h"
+#include "util/heroUtil.h"
 #include "vo/equipVo.h"
 
 namespace {
@@ -212,6 +215,25 @@ TEST_F(HeroScreens, anUpgradedHeroPaysForHisNextPostAsGradeNineDoes) {
     hero->trait = 1;
     ASSERT_EQ(hero->upTraitCost().size(), 1u);
     EXPECT_EQ(hero->upTraitCost().front().costValue, "9");
+}
+
+TEST_F(HeroScreens, theHighestFormBringsTheFiguresWithWhichItIsOffered) {
+    readRow("app_global.csv", {{0, "794"}, {1, "1000000"}});
+    readRow("app_heroUpgrade.csv", {{0, "154005"}});
+    readRow("app_growup.csv", {{0, "195"}, {1, "100"}});
+    readRow("app_hero.csv", {{0, "154005"}, {2, "1"}, {3, "9"}, {9, "5000"}});
+    UIManager::init();
+    const HeroRef hero = HeroUtil::getItem(Long::of(int64_t{1}), 154005);
+    hero->level = 101;
+    hero->trait = 5;
+    hero->append.attack = 300;
+    hero->invalidateAttack();
+    Link{.panel = 7001}(hero);
+    const double offered = allOf<HeroItem>(*UIManager::getPanelByID(7001)).at(1)->data()->attackTotal();
+    arrives(GC_Hero_UpGradeMessage{{{hero->id, 1154005}}});
+    EXPECT_EQ(hero->grade, 10);
+    EXPECT_EQ(hero->attackTotal(), 15'300);
+    EXPECT_EQ(offered, 15'300);
 }
 
 TEST_F(HeroScreens, aTalentWorthKeepingIsNotRolledAwayBeforeItIsShown) {

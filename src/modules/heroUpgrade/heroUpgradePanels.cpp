@@ -72,8 +72,9 @@ public:
     void show(HeroRef hero) override {
         _heroId = hero->id;
         _now->update(hero);
-        const HeroRef next = HeroUtil::getHeroItem({}, HeroUtil::getNewHeroCode(hero->heroCode));
-        next->level = hero->level;
+        const auto next = std::make_shared<HeroVo>(*hero);  // he keeps all that he has
+        next->id = {};
+        HeroUtil::changeForm(*next, HeroUtil::getNewHeroCode(hero->heroCode));
         _next->update(next);
     }
     void upgraded(const GC_Hero_UpGradeMessage&) {
