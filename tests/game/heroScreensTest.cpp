@@ -230,10 +230,13 @@ TEST_F(HeroScreens, theHighestFormBringsTheFiguresWithWhichItIsOffered) {
     hero->invalidateAttack();
     Link{.panel = 7001}(hero);
     const double offered = allOf<HeroItem>(*UIManager::getPanelByID(7001)).at(1)->data()->attackTotal();
+    while (!network.open.empty()) network.reply(0, Reply());
     arrives(GC_Hero_UpGradeMessage{{{hero->id, 1154005}}});
     EXPECT_EQ(hero->grade, 10);
     EXPECT_EQ(hero->attackTotal(), 15'300);
     EXPECT_EQ(offered, 15'300);
+    ASSERT_FALSE(network.open.empty());
+    EXPECT_EQ(network.type(0), CG_Loading_HeroMessage::type);  // with his bonds, which only the server knows
 }
 
 TEST_F(HeroScreens, aTalentWorthKeepingIsNotRolledAwayBeforeItIsShown) {

@@ -2,8 +2,11 @@
 
 #include <map>
 
+#include "net/message/heroList.h"
 #include "net/newestState.h"
+#include "net/occasion.h"
 #include "net/reply.h"
+#include "net/serviceManager.h"
 #include "util/heroChanged.h"
 
 namespace {
@@ -11,6 +14,7 @@ namespace {
 void takeForms(const GC_Hero_UpGradeMessage& reply) {
     for (const auto& [id, heroCode] : reply.heroList)
         if (const HeroRef hero = HeroUtil::getHeroByHeroID(id)) HeroUtil::changeForm(*hero, heroCode);
+    anew([] { send(CG_Loading_HeroMessage{}); });  // which of his bonds hold in it
 }
 const OnReply<&takeForms> onForms;
 
