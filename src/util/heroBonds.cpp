@@ -35,9 +35,10 @@ Wearing wearingOf(const Long& hero) {
     return wearing;
 }
 
-// Complete when each group has a worn member; its grade is the lowest quality among them.
+// Complete when each group has a worn member; its grade is the lowest quality among them. A horse, which never has the
+// higher ones, sets it only where nothing else does.
 void judgeEquipment(ComboSuitSingleBean& bond, const Bond& row, const Wearing& wearing) {
-    int lowest = 0;
+    int lowest = 0, ofHorse = 0;
     bond.state = 1;
     for (const auto& group : row.items) {
         const auto member = std::ranges::find_if(group, [&](const std::string& code) { return wearing.has(code); });
@@ -45,10 +46,12 @@ void judgeEquipment(ComboSuitSingleBean& bond, const Bond& row, const Wearing& w
             bond.state = 0;
             break;
         }
-        const auto* equip = equipData().find(*member);  // a horse has none, and sets no grade
-        if (equip && (!lowest || equip->trait < lowest)) lowest = equip->trait;
+        const auto* equip = equipData().find(*member);
+        if (!equip) continue;
+        int& grade = equip->position == GearPosition::HORSE ? ofHorse : lowest;
+        if (!grade || equip->trait < grade) grade = equip->trait;
     }
-    bond.grade = lowest;
+    bond.grade = lowest ? lowest : ofHorse;
 }
 
 void judgeJewelry(ComboSuitSingleBean& bond, const Bond& row, const Wearing& wearing) {

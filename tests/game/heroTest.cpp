@@ -126,6 +126,16 @@ TEST_F(HeroRules, equipmentBondsTakeTheLowestQuality) {
     EXPECT_EQ(changes, 1);
 }
 
+TEST_F(HeroRules, aHorseLowersNoBondOfEquipment) {
+    readRow("app_comboSuit.csv", {{0, "9"}, {3, "2"}, {4, "200100"}, {5, "5701"}, {10, "8"}, {11, "1"}, {12, "500"}});
+    const HeroRef one = hero(1, {{0, "154005"}, {37, "9"}});
+    equip(1, 200100, 1, {{6, "8"}}, 1);
+    readRow("app_equip.csv", {{0, "5701"}, {4, "7"}, {6, "5"}});
+    UserData.horseOnHero[one->id] = std::make_shared<EquipVo>(5701);
+    HeroUtil::invalidateComboSuitAppend(*one);
+    EXPECT_EQ(one->comboSuitAppend.attack, 500);
+}
+
 TEST_F(HeroRules, aPieceThatIsPutOnSendsTheOldOneBack) {
     const HeroRef one = hero(1, {{0, "154005"}});
     const EquipRef sword = equip(1, 200100, 1, {{12, "700"}}), axe = equip(2, 200101, 1, {{12, "900"}});
