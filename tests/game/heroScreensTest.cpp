@@ -200,6 +200,9 @@ TEST_F(HeroScreens, aRosterAnnouncesOnlyHeroesWhoHaveChanged) {
     roster.dataProvider[1].level = 31;
     arrives(roster);
     EXPECT_EQ(announced, 1);
+    roster.dataProvider[0].speedAppend = 5;  // by his artifact, or the guild
+    arrives(roster);
+    EXPECT_EQ(announced, 2);
 }
 
 TEST_F(HeroScreens, aPieceWithANewCodeStaysOnePiece) {

@@ -139,8 +139,10 @@ TEST_F(BattleRulesTest, theSkillBarFollowsWhoeverComesAndGoes) {
     EventManager::dispatchEvent(GameEvent(UnitsManager::TOWER_SKILLS_CHANGED));
     EXPECT_THAT(bar(), testing::ElementsAre(1, 2, 3));
     heroesAre({3, 2});
+    skills[0].attack = 50'000;  // he has grown stronger
     EventManager::dispatchEvent(GameEvent(UnitsManager::TOWER_SKILLS_CHANGED));
     EXPECT_THAT(bar(), testing::ElementsAre(2, 3));
+    EXPECT_EQ(allOf<SkillItemInPve>(core.layer()).back()->data()->attack, 50'000);
     core.leave();
 }
 

@@ -30,6 +30,8 @@ void take(const HeroBondsBean& bean) {
     if (const HeroRef hero = HeroUtil::getHeroByHeroID(bean.heroId)) hero->activeBonds(holding);
 }
 
+auto strength(const HeroVo& hero) { return std::tuple(hero.level, hero.trait, hero.lvStar(), hero.append); }
+
 bool isFurther(const HeroVo& hero, int heroCode) {  // in another form, or upgraded since
     const auto [code, isUpgrade] = HeroUtil::splitCode(heroCode);
     return code != hero.heroCode || (isUpgrade && !hero.isUpgrade);
@@ -47,7 +49,7 @@ void bringInStep(const GC_Loading_HeroMessage& list, const HeroesAsked& asked) {
 }
 
 // Adds and updates; a hero that the reply does not name stays, but after a lost answer. Towers hear of those whose
-// level, post or bonds are new.
+// strength or bonds are new.
 void takeHeroes(const GC_Loading_HeroMessage& list, const HeroesAsked& asked) {
     bringInStep(list, asked);
     const bool isFirst = UserData.hero.empty();
@@ -55,8 +57,9 @@ void takeHeroes(const GC_Loading_HeroMessage& list, const HeroesAsked& asked) {
     for (const auto& bean : list.dataProvider) {
         if (shell<Gone>().heroes.has(bean.heroId) || HeroNews[bean.heroId].isNews()) continue;
         const HeroRef hero = HeroUtil::getItem(bean.heroId, bean.heroCode);
-        if (!isFirst && (hero->level != bean.level || hero->trait != bean.trait)) changed.push_back(hero);
+        const auto before = strength(*hero);
         take(*hero, bean);
+        if (!isFirst && before != strength(*hero)) changed.push_back(hero);
     }
     for (const auto& bean : list.bonds) take(bean);
     for (const auto& [heroId, skinCode, state] : list.skins)

@@ -78,7 +78,9 @@ void PveLayer::update(const std::vector<SkillVo>& skills) {
         button.visible = i < skills.size();
         if (!button.visible)
             button.clear();
-        else if (!sameSkill(button.data(), skills[i]))
+        else if (sameSkill(button.data(), skills[i]))
+            button.renew(skills[i]);
+        else
             button.update(skills[i]);
     }
 }
@@ -92,7 +94,10 @@ void PveLayer::follow(const std::vector<SkillVo>& skills) {
     }
     for (const auto& skill : skills) {
         const auto isShown = [&](const auto& button) { return sameSkill(button->data(), skill); };
-        if (std::ranges::any_of(_skills, isShown)) continue;
+        if (const auto shown = std::ranges::find_if(_skills, isShown); shown != _skills.end()) {
+            (*shown)->renew(skill);
+            continue;
+        }
         const auto free = std::ranges::find_if(_skills, [](const auto& button) { return !button->visible; });
         if (free == _skills.end()) return;
         (*free)->visible = true;

@@ -19,9 +19,7 @@ void SkillItemInPve::update(const SkillVo& skill) {
     clear();
     SkillSlot::update(skill);
     _label->mytext("[ " + std::to_string(_shortcut) + " ]");
-    tooltip(*this, inParade()
-                       ? SkillUtil::getInParadePveSkillTip(skill, _shortcut)
-                       : SkillUtil::getInPveSkillTip(skill, skill.tower ? skill.tower->heroNameHtml() : "", _shortcut));
+    renew(skill);
     using Hub = EventManager;
     Hub::addEventListener(GameEvent::MONSTER_DIE, _bound, [this] { checkMagic(); });
     Hub::addEventListener(GameEvent::SKILL_USE, _bound, [this] {
@@ -34,6 +32,13 @@ void SkillItemInPve::update(const SkillVo& skill) {
         if (std::any_cast<int>(event.data) == data()->id && !stands) _canUse = false;
     });
     checkMagic();
+}
+
+void SkillItemInPve::renew(const SkillVo& skill) {
+    SkillSlot::renew(skill);
+    tooltip(*this, inParade()
+                       ? SkillUtil::getInParadePveSkillTip(skill, _shortcut)
+                       : SkillUtil::getInPveSkillTip(skill, skill.tower ? skill.tower->heroNameHtml() : "", _shortcut));
 }
 
 void SkillItemInPve::clear() {

@@ -8,6 +8,7 @@ public:
     explicit SkillItemInPve(int index);  // from 0; the tenth has the key 0
 
     void update(const SkillVo&) override;
+    void renew(const SkillVo&) override;
     void clear() override;
     void onClickHandler();  // also for its key
     void checkMagic();      // whether there is enough

@@ -14,6 +14,7 @@ public:
     virtual void update(const SkillVo&);
     virtual void clear();
     const std::optional<SkillVo>& data() const { return _data; }
+    virtual void renew(const SkillVo& same) { _data = same; }  // as strong as its hero is now
 
     void cdRun();  // it was used
     bool isInCD() const { return _isInCD; }
