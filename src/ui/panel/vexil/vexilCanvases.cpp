@@ -5,6 +5,7 @@
 #include "globals/constObject.h"
 #include "manager/link/lord.h"
 #include "ui/kit/ask.h"
+#include "ui/kit/mergesDoubleClick.h"
 #include "ui/kit/window.h"
 #include "util/bagItem.h"
 #include "util/itemTooltips.h"
@@ -13,7 +14,9 @@
 namespace {
 
 Ref<PagedCells<PrizeItem>> places(int rows, std::function<void(const Long& id)> takeOff) {
-    const auto cell = [&] { return make<PrizeItem>([takeOff](EquipItem& item) { takeOff(item.data()->id); }); };
+    const auto cell = [&] {
+        return make<PrizeItem>(mergesDoubleClick([takeOff](EquipItem& item) { takeOff(item.data()->id); }));
+    };
     return make<PagedCells<PrizeItem>>(
         CellGrid{.columns = 3, .rows = rows, .step = {104, 106}, .empty = EmptyCell::cleared}, cell);
 }
