@@ -78,6 +78,19 @@ TEST_F(Recharge, aFinishedOfferGivesWayToTheFollowingOne) {
     EXPECT_FALSE(window.isOpened);
 }
 
+TEST_F(Recharge, theGiftBoxThatIsBoughtIsThatOfTheLevelOnShow) {
+    readRows("app_vip.csv", {{{0, "1"}, {16, "71"}}, {{0, "2"}, {16, "72"}}});
+    readRows("app_shop.csv", {{{0, "71"}}, {{0, "72"}}});
+    Launch.platform = Platform::QQ_BLUE;  // counts everybody as level 2
+    UserData.ownVipLv = 0;
+    auto& window = open(29);
+    dynamic_cast<Shows<>&>(window).show();
+    press(window, 2);  // the tab of level 2
+    const auto buttons = allOf<Button>(window);
+    client.click(**std::ranges::find(buttons.begin() + 1, buttons.end(), 0u, &Button::id));
+    EXPECT_EQ(last<CG_Shop_Buy_ItemMessage>().id, 72);
+}
+
 TEST_F(Recharge, theDailyGiftIsOfferedOnTheOwnLevelAlone) {
     for (int level = 1; level <= 3; ++level) readRow("app_vip.csv", {{0, std::to_string(level)}, {1, "100"}});
     const auto& window = open(86);

@@ -152,7 +152,8 @@ private:
     void updateCurValue(int level) override {
         VipLevels::updateCurValue(level);
         const auto* const row = vipData().find(level);
-        const auto* const box = row ? shopData().find(row->vipGiftId) : nullptr;
+        _gift = row ? row->vipGiftId : 0;
+        const auto* const box = shopData().find(_gift);
         _buy->enable(isOn({Platform::FACE_BOOK}) || (UserData.vipLvPlatform() >= level && (box || !row)));
         if (!row) return;
         _box->myHtmlText(substitute(getString("vip_boxDesc"), {"VIP " + std::to_string(level), row->vipGiftBoxDes}));
@@ -163,9 +164,10 @@ private:
 
     void buy() const {
         if (isOn({Platform::FACE_BOOK})) return LinkManager::toVirtual();
-        if (const auto* const row = vipData().find(_first)) buyShopRow(row->vipGiftId);
+        if (_gift) buyShopRow(_gift);
     }
 
+    int _gift = 0;  // of the level on show: a platform sells that of level 2 to everybody
     Ref<GameTextField> _box, _memberPrice, _price, _link;
     Ref<Button> _buy, _membership;
 };
