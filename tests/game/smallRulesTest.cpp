@@ -89,7 +89,7 @@ TEST_F(SmallRules, theCheapestHeroIsUsedUpFirst) {
     EXPECT_EQ(HeroUtil::getSelected({bought->id}, 5), raisable);
     EXPECT_EQ(HeroUtil::getSelectedHeroData({raisable->id}, 5).size(), 2u);
     bought->lvStar(1);
-    const HeroRef twin = hero(15, "1", "1", 9);
+    const HeroRef twin = hero(15, "1", "1", 30);
     EXPECT_EQ(HeroUtil::getSelected({}, 5), twin);
 }
 
