@@ -46,6 +46,7 @@ void PubCrazyView::start(int kind, int minutes) {
 void PubCrazyView::toShop() const { LinkManager::toCrazyBuyPanel(_packs); }
 
 void PubCrazyView::showRun(bool running) {
+    hasRunOut = !running && (_running || hasRunOut);
     _clock->visible = _running = running;
     if (!running) _time->clear();
     enable(!running);

@@ -14,6 +14,7 @@ public:
     void update(const GC_Pub_Crazy_InfoMessage&);
     void updateCrazyInfo(const CrazyRun&);
     bool isRunning() const { return _running; }
+    bool hasRunOut = false;  // what has cost nothing costs again, and he doesn't know it yet
     void stop() { showRun(false); }
     void enable(bool on) {
         for (const auto& one : _buttons) one->enable(on);

@@ -5,6 +5,7 @@
 #include "manager/link/lotteries.h"
 #include "net/message/soulStore.h"
 #include "ui/common/newGuide.h"
+#include "ui/kit/ask.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/heroFigures.h"
@@ -177,7 +178,7 @@ private:
         _normal->button({.at = {425, 396}, .word = "pub_exchangeBtn", .background = ButtonUtil::LongYellow},
                         [] { LinkManager::toHeroExchangePanel(); });
         _toCrazy = _normal->put(make<View>(), {596, 395});
-        const auto toCrazy = _toCrazy->button({.background = "pub_crazyBtn"}, [this] { showCrazy(true); });
+        const auto toCrazy = _toCrazy->button({.background = "pub_crazyBtn", .id = 6}, [this] { showCrazy(true); });
         const auto shine = _toCrazy->clip({"PubEffect", "PubEffect"}, toCrazy->bounds().centre());
         shine->mouseEnabled = shine->mouseChildren = false;
     }
@@ -254,7 +255,14 @@ private:
     void refreshPub(int tier) {
         const Request request =
             _crazy->visible ? Request(CG_Pub_Crazy_RefreshMessage{tier}) : Request(CG_Pub_RefreshMessage{tier});
-        sendGuided(request, shown, {.done = [this] { _tiers->lock(); }, .until = _spending.off()});
+        const Call refresh = [this, request] {
+            _crazy->hasRunOut = false;
+            sendGuided(request, shown, {.done = [this] { _tiers->lock(); }, .until = _spending.off()});
+        };
+        if (_crazy->visible && _crazy->hasRunOut)
+            confirmThen(shown, "Thẻ chiêu hiền đã hết hiệu lực, chiêu mộ lại tốn lệnh hoặc vàng. Tiếp tục?", refresh);
+        else
+            refresh();
     }
     void hire(int kind = CG_Pub_RecruitmentMessage::HIRE) {
         if (!_current) return;
