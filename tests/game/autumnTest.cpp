@@ -132,10 +132,18 @@ TEST_F(Autumn, theFlashSaleShowsItsDayAndDiscounts) {
             {{0, "3"}, {1, "3"}, {5, "5"}, {6, "10"}, {7, "3"}, {11, "1"}, {12, "3"}, {13, "3"}, {17, "9"}, {18, "0"}});
     const auto& window = open(509);
     EXPECT_THAT(textsOn(window), HasSubstr("90%|x99|现价|原价"));
-    arrives(GC_Act_SecondKill_OpenPanelMessage{.daysLeft = 3, .offers = {{1, 4, 1}, {2, 0, 1}, {3, 2, 1}}});
+    arrives(GC_Act_SecondKill_OpenPanelMessage{
+        .left = {0, 1000}, .daysLeft = 3, .offers = {{1, 4, 1}, {2, 0, 1}, {3, 2, 1}}});
     const std::string texts = textsOn(window);
     EXPECT_THAT(texts, AllOf(HasSubstr("已结束|火爆进行中|敬请期待|敬请期待"), HasSubstr("67%")));
     EXPECT_EQ(std::ranges::count(texts, '%'), 1);  // none on the first card, none without a former price
+
+    const auto enabled = [&] {
+        return std::ranges::count_if(allOf<Button>(window), [](auto* one) { return one->enable(); });
+    };
+    const auto onSale = enabled();
+    client.after(1000);
+    EXPECT_EQ(enabled(), onSale - 2);  // until the next day's goods are shown
 }
 
 }  // namespace

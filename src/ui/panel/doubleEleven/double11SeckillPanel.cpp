@@ -51,7 +51,7 @@ public:
         _stock->mytext(day < runningDay ? "x0" : runs && isKnown ? "x" + std::to_string(offer.surplusNum) : "x11");
         _buy->enable(runs && offer.status == State::BUYABLE && offer.surplusNum > 0);
     }
-    void success() { _buy->enable(false); }
+    void rest() { _buy->enable(false); }
     void clear() {
         _orderId = 0;
         _item->clear();
@@ -83,6 +83,11 @@ public:
         const int lastDay = std::exchange(_runningDay, DAYS - std::clamp(state.daysLeft, 1, DAYS));
         _offers = state.offers;
         _time->countDown(wholeSeconds(state.left.value()), [this] { refresh(); });
+        _sale.end();
+        if (state.left.value() > 0)
+            dueIn(_sale, state.left.number(), [this] {  // the next day's goods have the same numbers
+                for (const auto& card : _cards) card->rest();
+            });
         for (int day = 0; day < DAYS; ++day)
             _dayStates[size_t(day)]->mytext(day == _runningDay  ? "火爆进行中"
                                             : day > _runningDay ? "敬请期待"
@@ -92,10 +97,11 @@ public:
     }
     void success(const GC_Act_SecondKill_buyMessage&, const CG_Act_SecondKill_buyMessage& asked) {
         AutoTip::claimed();
-        if (const auto card = size_t(asked.orderId - 1); card < _cards.size()) _cards[card]->success();
+        if (const auto card = size_t(asked.orderId - 1); card < _cards.size()) _cards[card]->rest();
         refresh();  // how many are left
     }
     void clear() override {
+        _sale.end();
         if (_time) _time->clear();
         for (const auto& card : _cards) card->clear();
         _offers.clear();
@@ -137,6 +143,7 @@ private:
     }
 
     int _runningDay = 0;
+    Life _sale;  // of the running day
     std::vector<State::Offer> _offers;
     TabGroup<> _tabs;
     Ref<TimerLabel> _time;

@@ -58,7 +58,11 @@ public:
     void update(const Offer& offer) {
         _purchases = offer.purchases;
         _running.end();
-        if (offer.left.value() > 0) dueIn(_running, offer.left.number(), [] { send(CG_Act_Poker_OpenPanelMessage{}); });
+        if (offer.left.value() > 0)
+            dueIn(_running, offer.left.number(), [this] {
+                _running.end();  // the next offer's packs go by the same numbers
+                send(CG_Act_Poker_OpenPanelMessage{}, shown, {.until = _refreshing.off()});
+            });
         const int free = offer.freeRefreshes + (_purchases == MOST_PURCHASES);
         _isFree = free > 0;
         _refreshAll->enable(true);
