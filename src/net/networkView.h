@@ -19,6 +19,7 @@ struct NetworkViewState {
                                                                       const Answer& answer) { ask(life, answer); };
     std::function<std::optional<std::string>(int code)> errorText = [](int) { return std::optional<std::string>(); };
     bool isDown = false;                                            // the game server: it answers nothing
+    int answers = 0;                                                // that have come from it
     double lastFailure = -std::numeric_limits<double>::infinity();  // when the player last heard of one
 };
 inline NetworkViewState NetworkView;

@@ -69,6 +69,7 @@ void ServiceManager::read(const Bytes& frame, const http::Answer& answer) {
     const Request request = *readHttpFrame(frame);
     const bool isQuiet = isPolled(request.type) || request.type == CGGetTokenMessage::type;  // asked every few seconds
     if (isQuiet || answer.ok()) NetworkView.isDown = !answer.ok();
+    NetworkView.answers += answer.ok();
     if (!answer.ok() && !isQuiet) showFailure();
     _questions.answered(frame, &request, [&](const Asked& asked) -> Questions::Outcome {
         Occasion.answer.isUnheard = isUnheard(answer);

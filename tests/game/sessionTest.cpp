@@ -284,6 +284,21 @@ TEST_F(SessionTest, afterALostAnswerFiguresItemsSceneAndOpenWindowsAreAskedForUn
     EXPECT_TRUE(network.open.empty());
 }
 
+TEST_F(SessionTest, whatRestsUntilTheNewStateIsThereDoesSoThroughAnOutage) {
+    showNetworkNotices();
+    UserData.uId = {0, 9};
+    const auto rest = std::make_shared<int>(), another = std::make_shared<int>();
+    send(Empty<6100>{}, wholeRun(), {.until = rest});
+    send(Empty<6102>{}, wholeRun(), {.until = another});
+    while (!network.open.empty()) network.answer(0, {.error = "lost"});
+    EXPECT_GT(rest.use_count(), 1);
+    EXPECT_GT(another.use_count(), 1);
+    client.after(6000);
+    while (!network.open.empty()) network.reply(0, Reply());
+    EXPECT_EQ(rest.use_count(), 1);
+    EXPECT_EQ(another.use_count(), 1);
+}
+
 TEST_F(SessionTest, aWindowWithNothingToAskClosesAfterALostDeedButNotAfterWhatTheClientAskedByItself) {
     showNetworkNotices();
     UserData.uId = {0, 9};

@@ -23,7 +23,9 @@ public:
     void outOfStep() {
         if (UserData.uId.isZero()) return;  // he has not come yet, and brings it all
         const bool isDue = std::exchange(_isLost, true);
-        _isByDeed |= Occasion.answer.isDeedLost && !Occasion.answer.isUnheard;
+        const bool mayBeDone = !Occasion.answer.isUnheard;
+        _isByDeed |= Occasion.answer.isDeedLost && mayBeDone;
+        if (mayBeDone && (Occasion.answer.isDeedLost || _round.expired())) _held.push_back(Occasion.held);
         // What the client asks by itself hurries no round that is due later: a server that is down is left in peace.
         if (_round.expired() && (!isDue || Occasion.answer.isDeedLost)) askAnew();
     }
@@ -34,16 +36,17 @@ private:
     struct Round {  // each of its questions holds it: it ends with the last answer
         Resynchronisation& all;
         LifeToken life;
-        std::shared_ptr<void> held;  // what is to rest until the new state is there
+        std::vector<std::shared_ptr<void>> held;  // what is to rest until the new state is there
+        int answers = NetworkView.answers;
         ~Round() {
-            if (life) all.answered();
+            if (life) all.answered(*this);
         }
     };
 
     void askAnew() {  // again and again, until nothing of it gets lost
         _next.end();
         _isLost = false;
-        const auto round = std::shared_ptr<Round>(new Round{*this, _life.token(), Occasion.held});
+        const auto round = std::shared_ptr<Round>(new Round{*this, _life.token(), std::exchange(_held, {})});
         _round = round;
         holding(round, [this] {
             askWhatHeHas();
@@ -53,12 +56,14 @@ private:
                 if (window->isOpened) window->closeHandler();
         });
     }
-    void answered() {
+    void answered(Round& round) {
+        if (round.answers == NetworkView.answers) std::ranges::move(round.held, std::back_inserter(_held));  // all lost
         _pause = _isLost ? std::min(2 * _pause, LONGEST_PAUSE) : PAUSE / 2;  // a reply may be damaged for good
         if (_isLost) Session::askLater(_next, _pause, [this] { askAnew(); });
     }
 
     bool _isLost = false, _isByDeed = false;
+    std::vector<std::shared_ptr<void>> _held;  // for the next round
     double _pause = PAUSE / 2;
     std::weak_ptr<Round> _round;
     Life _life, _next;
