@@ -30,6 +30,7 @@
 #include "ui/common/backgroundLoadManager.h"
 #include "ui/common/networkNotices.h"
 #include "ui/component/inputTxt.h"
+#include "ui/kit/ask.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/pollWhile.h"
 #include "ui/map/homeMap.h"
@@ -297,6 +298,26 @@ TEST_F(SessionTest, whatRestsUntilTheNewStateIsThereDoesSoThroughAnOutage) {
     while (!network.open.empty()) network.reply(0, Reply());
     EXPECT_EQ(rest.use_count(), 1);
     EXPECT_EQ(another.use_count(), 1);
+}
+
+TEST_F(SessionTest, whatWasOrderedCanBeOrderedAgainOnlyOnceThePlayerSeesWhatCameOfIt) {
+    showNetworkNotices();
+    UserData.uId = {0, 9};
+    const Call order = [] { send(Empty<6100>{}); };
+    const auto atOnce = make<Button>(ButtonPictures::named("order"), [=](Button&) { order(); });
+    const auto asking =
+        make<Button>(ButtonPictures::named("order"), [=](Button&) { confirmThen(wholeRun(), "?", order); });
+    for (const auto& one : {atOnce, asking}) {
+        client.stage->addChild(one);
+        client.click(*one);
+        if (Alert::isOpened()) press(*UIManager::getPanelByID(10), 0);
+        one->removeFromParent();
+        ASSERT_EQ(network.type(0), 6100);
+        network.answer(0, {.error = "lost"});
+        EXPECT_FALSE(one->enable());
+        while (!network.open.empty()) network.reply(0, Reply());
+        EXPECT_TRUE(one->enable());
+    }
 }
 
 TEST_F(SessionTest, aWindowWithNothingToAskClosesAfterALostDeedButNotAfterWhatTheClientAskedByItself) {

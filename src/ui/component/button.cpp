@@ -1,13 +1,16 @@
 #include "ui/component/button.h"
 
 #include "base/clock.h"
+#include "base/during.h"
 #include "com/zolt/global/global.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "com/zolt/resource/expectedSize.h"
 #include "com/zolt/utils/gameTimer.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
+#include "net/pressed.h"
 #include "runtime/stage.h"
+#include "ui/component/buttonTab.h"
 #include "ui/component/gameTextField.h"
 #include "ui/factory/widgetArt.h"
 #include "util/colorUtil.h"
@@ -125,6 +128,10 @@ std::shared_ptr<void> ButtonLock::off() {
 void Button::click() {
     if (!enable() || belongsToFirst(*this)) return;
     const Ref<Button> held = this;  // its handler may take away the window it stands in
+    const During now(Pressed, [button = Weak<Button>(this)]() -> std::shared_ptr<void> {
+        if (!button || dynamic_cast<ButtonTab*>(button.get())) return {};  // a tab only chooses
+        return button->off();
+    });
     if (const Handler handler = clickCallback) handler(*this);
     soundClick();
 }

@@ -93,7 +93,7 @@ private:
 
     void answer(bool ok) {
         const Call call = ok ? _answers.ok : _answers.cancel;
-        if (call && isTimely()) call();
+        act(call);
         closePanel();
     }
 

@@ -65,7 +65,7 @@ private:
             _silenced[_prompt] = _tick->selected();
             const Call ok = _ok;
             closePanel();
-            if (ok && isTimely()) ok();
+            act(ok);
         });
         _buttons->button({.at = {204, 0}, .word = "word_cancel", .id = 1}, [this] { closePanel(); });
         _more = text({.at = {26, 150}, .width = 308, .bold = true});

@@ -25,8 +25,7 @@ private:
         _textField = text({.at = {40, 0}, .width = 250, .align = "center"});
         centreAcross(*button(
             {.at = {0, 168}, .word = "activity_btnSureWord", .background = ButtonUtil::BigYellow, .id = 1}, [this] {
-                const Call ok = _okHandler;
-                if (ok && isTimely()) ok();
+                act(Call(_okHandler));
                 closePanel();
             }));
     }

@@ -95,7 +95,7 @@ private:
     void initChildUI() override {
         _question = text({.at = {20, 50}, .width = frameWidth() - 40, .size = 14, .align = "center"});
         button({.at = {frameWidth() / 2 - 100, 140}, .word = "word_sure1"}, [this] {
-            if (_buy && isTimely()) _buy();
+            act(_buy);
             closePanel();
         });
         button({.at = {frameWidth() / 2 + 20, 140}, .word = "word_cancel1"}, [this] { closePanel(); });

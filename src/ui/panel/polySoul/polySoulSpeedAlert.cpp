@@ -30,7 +30,7 @@ private:
         button({.at = {middle - 95, bottom}, .word = "word_sure", .id = 0}, [this] {
             const auto confirmed = _backHandler;
             closePanel();  // first, so that the answer may ask again
-            if (confirmed && isTimely()) confirmed(_tick->selected());
+            if (confirmed) act([&] { confirmed(_tick->selected()); });
         });
         button({.at = {middle + 15, bottom}, .word = "word_cancel", .id = 1}, [this] { closePanel(); });
     }

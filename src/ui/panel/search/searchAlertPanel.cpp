@@ -35,8 +35,7 @@ private:
     }
 
     void agree() {
-        const Call act = _ok;  // it may ask the next question
-        if (isTimely()) act();
+        act(Call(_ok));  // it may ask the next question
         closePanel();
     }
 
