@@ -233,6 +233,11 @@ TEST_F(MapTest, aHeroWhoIsPlacedElsewhereLeavesHisTower) {  // the answer to his
     EXPECT_FALSE(UnitsManager::towerAt({3, 4})->heroData());
     EXPECT_EQ(UnitsManager::towerAt({5, 4})->heroData(), archer);
     EXPECT_THAT(UserData.curMapHeroInUse, testing::ElementsAre(archer->id));
+
+    const HeroRef next = hero(8);  // chosen for the same tower before the answer about the first came
+    MapManager::heroDispatchSuccess(next->id, {5, 4});
+    EXPECT_EQ(UnitsManager::towerAt({5, 4})->heroData(), next);
+    EXPECT_THAT(UserData.curMapHeroInUse, testing::ElementsAre(next->id)) << "the other is idle again";
 }
 
 TEST_F(MapTest, idleHeroesTakeTheCellsNearestToTheWayIn) {

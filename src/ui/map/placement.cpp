@@ -78,6 +78,7 @@ void MapManager::removeTowerSuccess(GridPoint cell) {
 
 void MapManager::heroDispatchSuccess(const Long& heroId, GridPoint cell) {
     if (const auto before = getPosition(heroId); before && *before != cell) removeHero(*before);  // he has moved
+    if (const auto other = Placements.heroInDic.find(cell); other != Placements.heroInDic.end()) leave(other->second);
     auto& inUse = UserData.curMapHeroInUse;
     if (std::ranges::find(inUse, heroId) == inUse.end()) inUse.push_back(heroId);
     auto& places = Placements.herosHadDispatch;
