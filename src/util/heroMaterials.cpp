@@ -26,12 +26,14 @@ bool isOnDuty(const HeroVo& hero) {
            HorseUtil::hadHorseOn(hero.id);
 }
 
-auto starsAndArtifact(const HeroRef& hero) {  // no level brings them back
+auto starsAndArms(const HeroRef& hero) {  // his artifact and his seal go with him, and no level brings them back
     const auto artifact = ArtifactUtil::artifactList.find(hero->id);
-    return std::pair(hero->lvStar(), artifact == ArtifactUtil::artifactList.end() ? 0 : artifact->second);
+    const auto seal = UserData.sealOnHero.find(hero->id);
+    return std::tuple(hero->lvStar(), artifact == ArtifactUtil::artifactList.end() ? 0 : artifact->second,
+                      seal == UserData.sealOnHero.end() ? 0 : seal->second->level);
 }
 auto whatIsLost(const HeroRef& hero) {  // the dearest first
-    return std::tuple(starsAndArtifact(hero), hero->trait, hero->level, isOnDuty(*hero));
+    return std::tuple(starsAndArms(hero), hero->trait, hero->level, isOnDuty(*hero));
 }
 
 }  // namespace
@@ -49,7 +51,7 @@ HeroRef HeroUtil::getSelected(const std::vector<Long>& chosen, int grade) {
     auto materials = getSelectedHeroData(chosen, grade);
     std::erase_if(materials, [](const HeroRef& hero) { return way(*hero) == CHEAPEST_WAYS.size(); });
     const auto least = std::ranges::min_element(materials, {}, [](const HeroRef& hero) {
-        return std::tuple(starsAndArtifact(hero), way(*hero), hero->canTraitUp, hero->level, whatIsLost(hero));
+        return std::tuple(starsAndArms(hero), way(*hero), hero->canTraitUp, hero->level, whatIsLost(hero));
     });
     return least == materials.end() ? nullptr : *least;
 }
