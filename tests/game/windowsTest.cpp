@@ -167,6 +167,11 @@ TEST_F(Windows, noTwoClaimOneNumber) {
     EXPECT_THAT(UIManager::doubledIds(), testing::IsEmpty());
 }
 
+TEST_F(Windows, anActivitysIconFindsItsWindowWhenNoOtherActivityRuns) {
+    UIManager::initActiveUI({244, 251, 254, 300, 376});
+    for (const uint32_t window : {161, 169, 186, 338, 508}) EXPECT_TRUE(UIManager::getPanelByID(window)) << window;
+}
+
 TEST_F(Windows, theRangeOfATowerFollowsTheBattlefield) {
     Global.battlefield->moveTo({-120, 40});
     UIManager::showTowerAttackRange({300, 200}, 50);

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int CHRISTMAS = 303, FEAST = 214;
+constexpr int CHRISTMAS = 303, SUMMER = 300, FEAST = 214;
 constexpr Extent SIZE{620, 400};
 constexpr int COLUMNS = 6;
 
@@ -81,8 +81,11 @@ constexpr GiftSkin SIX_BACK{.panelId = 373,
                             .title = "sixBack_title",
                             .pictures = {{"sixBack_girl", GIRL}},
                             .tipKey = "sixBack_tip"};
-constexpr GiftSkin THANK_DAY{
-    .panelId = 338, .background = "sumerDay_bg", .title = "sumerDay_title", .tipKey = "thankDay_tip"};
+constexpr GiftSkin THANK_DAY{.panelId = 338,
+                             .activity = SUMMER,
+                             .background = "sumerDay_bg",
+                             .title = "sumerDay_title",
+                             .tipKey = "thankDay_tip"};
 constexpr GiftSkin XMAS{.panelId = 153,
                         .background = "Xmas_xinBg",
                         .title = "Xmas_xinTitle",

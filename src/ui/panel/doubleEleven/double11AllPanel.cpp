@@ -115,7 +115,7 @@ private:
     std::vector<Ref<ClaimButton>> _claims;
     Ref<GameTextField> _progress;
 };
-const PanelEntry<Double11TrailerPanel> trailerEntry{"double11TrailerPanel", 369};
+const PanelEntry<Double11TrailerPanel> trailerEntry{"double11TrailerPanel"};  // of activity 369 or 376
 const ReplyTo<&Double11TrailerPanel::updata> onState;
 const ReplyTo<&Double11TrailerPanel::success> onClaim;
 

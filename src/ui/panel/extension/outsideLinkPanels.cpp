@@ -54,6 +54,6 @@ private:
     const Ref<Image> _hand = make<Image>();
     Weak<Stage> _stage;  // whose pointer is hidden; a window that is closing is off it already
 };
-const PanelEntry<WeiboPanel> microblog{"weiboPanel", 213};
+const PanelEntry<WeiboPanel> microblog{"weiboPanel", 254};
 
 }  // namespace

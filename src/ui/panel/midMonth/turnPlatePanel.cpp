@@ -243,7 +243,7 @@ private:
 
 const PanelEntry<TurnPlatePanel> wheel{"turnPlatePanel"};
 const PanelEntry<DialyChargeTurnPlatePanel> rechargeWheel{"dialyChargeTurnPlatePanel"};
-const PanelEntry<QQTurnPlatePanel> memberWheel{"qqTurnPlatePanel", 212};
+const PanelEntry<QQTurnPlatePanel> memberWheel{"qqTurnPlatePanel"};  // of activity 212 or 251
 const ReplyTo<&TurnPlatePanel::update> onState;
 const ReplyTo<&TurnsWheel::showPrizes> onDrawn;
 const ReplyTo<&DialyChargeTurnPlatePanel::showPrizes> onRechargeDrawn;

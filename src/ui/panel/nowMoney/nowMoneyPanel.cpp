@@ -51,6 +51,6 @@ private:
     Ref<GameTextField> _price;
     Ref<TimerLabel> _time;
 };
-const PanelEntry<NowMoneyPanel> entry{"nowMoneyPanel", TwoForOnePanel::ACTIVITY};
+const PanelEntry<NowMoneyPanel> entry{"nowMoneyPanel", 244};
 
 }  // namespace
