@@ -154,11 +154,11 @@ TEST_F(Face, leavesIconsToTheGardenOnlyWhileItIsOpen) {
     UserData.maxWaveId = 30;
     const auto unfolded = [&](std::vector<Activity> activities) {
         list(std::move(activities));
-        return shown({243, 343, 274});
+        return shown({243, 343, 274, 382});
     };
     list({});
     press(*allOf<Clip>(shell<ActivityBoard>()).back());  // unfolds the rows
-    EXPECT_EQ(unfolded({open(343), open(243), open(201, 0)}), (std::vector{343, 274}));
+    EXPECT_EQ(unfolded({open(343), open(243), open(201, 0), open(382)}), (std::vector{343, 274, 382}));
     EXPECT_EQ(unfolded({open(343, 0), open(243)}), std::vector{243});
 }
 

@@ -26,7 +26,7 @@ constexpr std::array ALWAYS_SHOW_BTN_ID{
     1001, 10008, 10009, 10010, 4,   26,  10,  27,  28,  29,  30,  208, 211, 212, 220, 231, 232, 240, 241, 244,
     246,  214,   257,   260,   261, 263, 264, 265, 266, 267, 269, 270, 229, 272, 273, 276, 277, 278, 279, 280,
     281,  282,   283,   284,   285, 286, 287, 288, 290, 291, 293, 294, 295, 296, 298, 306, 307, 308, 373, 381};
-constexpr std::array IN_GARDEN{304, 378, 379, 374, 321, 243, 332, 382};
+constexpr std::array IN_GARDEN{304, 378, 379, 374, 321, 243, 332};  // each has a house there
 
 bool isIn(const auto& activities, int activity) { return std::ranges::count(activities, activity) > 0; }
 
