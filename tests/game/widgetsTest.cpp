@@ -148,6 +148,16 @@ TEST_F(Widgets, aDoubleClickPaysOnce) {
     clickOften("xx");
 }
 
+TEST_F(Widgets, aDoubleClickStartsWithoutStopping) {
+    const auto toggle = show(make<Button>(ButtonPictures{up}));
+    toggle->clickCallback = [&](Button& button) { button.label((heard += 'x').size() % 2 ? "Stop" : "Start"); };
+    for (const double pause : {150, 500, 150}) {
+        client.click({5, 5});
+        client.after(pause);
+    }
+    EXPECT_EQ(heard, "xx");
+}
+
 TEST_F(Widgets, aSelectedTabIgnoresClicks) {
     const auto tab = show(make<ButtonTab>(ButtonPictures{up}, [this](Button&) { heard += 'x'; }));
     tab->selectedBgBtmData(over);

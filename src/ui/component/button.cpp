@@ -29,7 +29,8 @@ void soundClick() {
 }
 
 // On a quick line the next offer stands there by the second half of a double click, in a list on a button that was made
-// anew. If the first half has cost gold, neither that one counts nor a third click.
+// anew. If the first half has cost gold, neither that one counts nor a third click; nor if the button says something
+// else now, as "leave" where he has just joined.
 bool belongsToFirst(Button& button) {
     struct Press {
         Weak<Button> button{};
@@ -37,14 +38,17 @@ bool belongsToFirst(Button& button) {
         double time = 0;
         uint32_t gold = 0;
         int64_t paid = 0;
+        Button::Face face{};
     };
     static Press first;
-    const Press now{&button, button.toStage()(button.content()), clockMilliseconds(), UserData.gold, goldPaid};
-    const bool isSame = first.button.get() == &button || first.place == now.place;
+    const Press now{&button,      button.toStage()(button.content()), clockMilliseconds(), UserData.gold, goldPaid,
+                    button.face()};
+    const bool isItself = first.button.get() == &button, isSame = isItself || first.place == now.place;
     const double since = now.time - first.time;  // below 0: another clock, as each test has one
     const bool isDouble = isSame && since >= 0 && since <= Stage::DOUBLE_CLICK;
     const bool hasCost = now.gold < first.gold || now.paid > first.paid;
-    const bool belongs = isDouble && (button.mergesDoubleClick || hasCost);
+    const bool saysElse = isItself && now.face != first.face;
+    const bool belongs = isDouble && (button.mergesDoubleClick || hasCost || saysElse);
     if (!belongs) first = now;
     return belongs;
 }
@@ -192,6 +196,7 @@ void Button::setIcon(const Ref<Picture>& picture) {
     _icon->moveTo(centred(*_icon, *_bg));
 }
 void Button::setIcon2(std::string_view symbol, Point moved) {
+    _word = symbol;
     if (!symbol.empty()) {
         expectUse(symbol, PictureUse::word);
         setIcon(ResourceManager::getBitmapData(symbol));
@@ -203,6 +208,7 @@ void Button::setIcon2(std::string_view symbol, Point moved) {
 
 void Button::label(std::string_view words) {
     constexpr double SIDES = 14;
+    _word = words;
     if (_label) _label->removeFromParent();
     const auto field = make<GameTextField>();
     field->defaultTextFormat(TextStyle::getTextFormat(0xfff4d0, 12, true));

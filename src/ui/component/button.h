@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include <memory>
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -34,6 +35,13 @@ public:
     void setIcon2(std::string_view symbol, Point moved = {});  // over the middle and moved from there; "" shows none
     void label(std::string_view);  // letters over the middle; the button widens to hold them
 
+    struct Face {
+        const Picture* ground = nullptr;
+        std::string word{};
+        bool operator==(const Face&) const = default;
+    };
+    Face face() const { return {_pictures.up.get(), _word}; }  // by which the player knows what a press does
+
     static inline std::function<void()> clickSound;  // what a click sounds like, at most once in 200 ms for all buttons
 
 protected:
@@ -53,6 +61,7 @@ private:
 
     bool _enable = true;
     std::weak_ptr<void> _off;
+    std::string _word;
     Weak<DisplayObject> _label;
 };
 
