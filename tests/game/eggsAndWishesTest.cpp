@@ -9,6 +9,7 @@
 #include "net/message/goldenEgg.h"
 #include "net/message/qianXian.h"
 #include "net/message/quiz.h"
+#include "net/message/searchTask.h"
 #include "net/message/sendGifts.h"
 #include "net/message/sendWarm.h"
 #include "net/serviceManager.h"
@@ -26,7 +27,7 @@ class EggsAndWishes : public GameDataTest {
 protected:
     EggsAndWishes() {
         UIManager::init();
-        UIManager::initActiveUI({261, 268, 356, 364});
+        UIManager::initActiveUI({261, 266, 268, 356, 364});
     }
     ~EggsAndWishes() override { UserData = {}; }
     BasePanel& open(uint32_t panel) {
@@ -127,6 +128,27 @@ TEST_F(EggsAndWishes, sendsOfLoveAreTiersReachedLessTiersUsed) {
         EXPECT_THAT(textsOn(window), HasSubstr(std::string("Lượt gửi còn:|") + sends + "|")) << score;
     }
     EXPECT_THAT(textsOn(window), testing::AllOf(HasSubstr("收到<b>A的爱意"), Not(HasSubstr("Other"))));
+}
+
+TEST_F(EggsAndWishes, aSearchMapIsPaidForOnceItsPriceHasBeenSeen) {
+    readRow("app_locGroup.csv", {{0, "11"}, {13, "3"}});
+    readRow("app_locInfo.csv", {{0, "11"}});
+    auto& window = open(233);
+    network.reply(0, Reply().tell(GC_Get_DiscoverInfoMessage{.offered = {11}, .route = {{0, 3}}, .goldPrice = 20}));
+    const auto buttonThat = [](const Container& within, std::string_view word) -> const Button& {
+        for (const auto* const one : allOf<Button>(within))
+            if (one->face().word == word) return *one;
+        throw std::logic_error("no such button");
+    };
+    client.click(buttonThat(window, "Làm Mới"));
+    const auto& ok = buttonThat(*UIManager::getPanelByID(235), "word_sure");  // the point that he needs will go
+    for (const double pause : {150, 500}) {
+        client.click(ok);
+        client.after(pause);
+    }
+    EXPECT_TRUE(network.open.empty());
+    client.click(ok);
+    ASSERT_EQ(network.open.size(), 1u);
 }
 
 }  // namespace

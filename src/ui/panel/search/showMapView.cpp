@@ -80,7 +80,7 @@ void ShowMapView::refresh() {
         _nextPoint && std::ranges::count(_state->offered, _nextPoint) && !_locked.contains(_nextPoint);
     if (!losesNext) return payRefresh();
     askOnce(lifeAround(*this), LocalCacheData.searchHasNextPoint, getString("search_alert3"), [this] {
-        after(_asking, 0, [this] { payRefresh(); });  // this question must have closed before the next
+        after(_asking, 1, [this] { payRefresh(); });  // this question must have closed before the next
     });
 }
 
