@@ -136,6 +136,9 @@ const Serves reset(CG_GOD_RESETMessage::type, [](Visit& visit) {
 const Serves stones(CG_STONE_GET_LISTMessage::type, [](Visit& visit) {
     if (!std::exchange(own(visit).hasFirstStones, true))
         grant(visit.player, {{STONE, 7011, 7}, {STONE, 7021, 2}, {STONE, 7033, 1}});
+    for (Artifact& one : own(visit).all)  // those of a hero who is gone come back
+        if (!visit.player.record<Heroes>().find(one.heroId))
+            for (const auto& stone : std::exchange(one.stones, {})) grant(visit.player, {{STONE, stone.code, 1}});
     GC_STONE_GET_LISTMessage reply;
     for (const auto& stack : visit.player.record<Stock>().stacks)
         if (stack.itemType == STONE) reply.stones.push_back({stack.id, stack.codeId, stack.num});
