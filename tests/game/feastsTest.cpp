@@ -10,6 +10,7 @@
 #include "net/message/santa.h"
 #include "net/serviceManager.h"
 #include "screen.h"
+#include "ui/component/pageButton.h"
 #include "ui/kit/panel.h"
 #include "ui/panel/snowMan/snowManProgress.h"
 
@@ -57,6 +58,21 @@ TEST_F(Feasts, theRuffiansLogShowsNamesAsTheyAre) {
     arrives(GC_Act_Love_Bind_BossMessage{-5, {{1, "<b>A", 40}, {0, "B"}}, 2});
     EXPECT_THAT(textsOn(boss), testing::AllOf(HasSubstr("0%|<b>A对流氓造成40%的伤害。"), HasSubstr("B打跑了流氓。")));
     EXPECT_FALSE(allOf<Button>(boss).back()->enable());
+}
+
+TEST_F(Feasts, theLetterThatIsReadStaysWhenItMovesToThePageBefore) {
+    const auto& box = open(524);
+    std::vector<LoveLetter> letters;
+    for (int64_t sender = 7001; sender <= 7007; ++sender) letters.push_back({0, Long::of(sender)});
+    arrives(GC_Act_Love_Bind_BookMessage{letters});
+    const auto buttons = allOf<Button>(box);
+    const auto push = [](Button& one) { one.clickCallback(one); };
+    push(*allOf<Button>(*allOf<PageButton>(box).front()).back());
+    letters.erase(letters.begin());  // he had refused it before he turned the page
+    arrives(GC_Act_Love_Bind_BookMessage{letters});
+    push(*buttons.at(buttons.size() - 2));
+    EXPECT_EQ(readHttpFrame(network.open.back().body)->body.bytes(),
+              bodyOf(CG_Act_Love_Bind_Book_OptMessage{CG_Act_Love_Bind_Book_OptMessage::ACCEPT, "7006"}).bytes());
 }
 
 TEST_F(Feasts, aMonkeyIsPolledOnlyWhileItRuns) {

@@ -133,6 +133,8 @@ const PanelEntry<ActLoveDayPanel> bindEntry{"actLoveDayPanel"};
 const OpenOnReply<&ActLoveDayPanel::update> onState;
 const ReplyTo<&ActLoveDayPanel::setUserInfo> onPlayer;
 
+std::string senderOf(const LoveLetter& letter) { return std::to_string(letter.uidOther.value()); }
+
 class LetterItem final : public View {
 public:
     explicit LetterItem(std::function<void(LetterItem&)> pick) : _pick(std::move(pick)) {
@@ -145,7 +147,7 @@ public:
         if (place % ROWS == 0) _pick(*this);
     }
     void select(bool on) { _ground->show(on ? "LoveDay_letterOn" : "LoveDay_letter"); }
-    std::string sender() const { return std::to_string(letterData.uidOther.value()); }
+    std::string sender() const { return senderOf(letterData); }
 
     static constexpr int ROWS = 5;
     LoveLetter letterData;
@@ -165,6 +167,8 @@ public:
         const std::string chosen = _sender;  // perhaps while the answer was on its way
         clear();
         _rows->show(list.letters, Refill::samePage);
+        const auto same = std::ranges::find(list.letters, chosen, senderOf);
+        if (same != list.letters.end()) _rows->reveal(size_t(same - list.letters.begin()));
         for (const auto& row : _rows->cells)
             if (row->visible && row->sender() == chosen) select(*row);
         _refuseAll->enable(!list.letters.empty());
