@@ -57,6 +57,26 @@ TEST(HorseRace, aBetWhoseAnswerGetsLostIsNotPlacedOnTheNextRace) {
     UserData = {};
 }
 
+using HorseBets = GameDataTest;
+TEST_F(HorseBets, theHorseChosenForTheNextRaceStaysWhenItsStateIsAskedAnew) {
+    Client client;
+    FakeNetwork network;
+    UIManager::init();
+    readRows("app_horseRacing.csv", {{{0, "2"}, {1, "Mây"}}, {{0, "3"}, {1, "Gió"}}});
+    UIManager::openPanel(198);
+    GC_HR_InfoMessage state{.horses = {{2}, {3}}};
+    arrives(state);
+    BasePanel& window = *UIManager::getPanelByID(198);
+    Event click(mouse::CLICK);
+    for (auto* const name : allOf<TextField>(window))
+        if (name->text() == "Mây") name->parent()->dispatch(click);
+    state.betHorse = 3;  // of the last race
+    const During again(Occasion.isAnew, true);
+    arrives(state);
+    press(window, 1);
+    EXPECT_EQ(readHttpFrame(network.open.back().body)->body.readInt(), 2);
+}
+
 template <class Message>
 Message read(std::initializer_list<int> numbers) {
     GameByteArray written;

@@ -104,12 +104,14 @@ public:
 
     void update(const GC_HR_InfoMessage& info) {
         _horses = info.horses;
-        _chosen = info.betHorse;
+        const auto own = std::ranges::find(_horses, _chosen, &RaceEntrant::horseId);
+        const bool hasChosen = Occasion.isAnew && own != _horses.end();
+        if (!hasChosen) _chosen = info.betHorse;
         _secrets->update(info.tips);
         _left->mytext("Mã Lệnh còn: " + std::to_string(info.left));
         _bet->mytext("Mã Lệnh đã cược: " + std::to_string(info.bet));
         _cards->show(_horses);
-        showPayouts({});
+        showPayouts(hasChosen ? *own : RaceEntrant());
     }
     void updateSecretInfo(const GC_HR_BuyMsgMessage& tip) { _secrets->updateSecretInfo(tip.slot, tip.text); }
     void clear() override {
