@@ -148,6 +148,17 @@ TEST_F(Battleground, aTowerShootsInRhythm) {
     EXPECT_EQ(enemy->heroCode, archer->heroCode);
 }
 
+TEST_F(Battleground, whosePicturesAreMissingFightsAllTheSame) {
+    Resources.symbols.clear();
+    monsterRow("5", "1000000", "0");
+    const Ref<Monster> enemy = monster(5, {{20, 20}, {21, 20}});
+    ASSERT_TRUE(enemy);
+    tower({10, 10});
+    UnitsManager::addHeroToTower(hero(1), {10, 10});
+    frame(10);
+    EXPECT_LT(enemy->bloodRate(), 1);
+}
+
 TEST_F(Battleground, aShotGoesToTheNextMonsterWhenItsOwnHasDied) {
     monsterRow("5", "1000000", "0");
     const Ref<Monster> first = monster(5, row(20, 21)), second = monster(5, {{20, 20}, {21, 20}, {22, 20}});

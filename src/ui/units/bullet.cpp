@@ -138,10 +138,16 @@ void Bullet::hit() {
     if (_data && shot.flight != Shot::TRAIL) showWord();
 }
 
+// The clip says when the shot does harm; where it is missing, that is at once.
+Ref<Clip> Bullet::playHit(const Source& clip, const ClipShow& show) {
+    if (!ResourceManager::hasDefinition(clip.symbol, clip.domain)) countHarm();
+    if (!_data) return {};  // the battle is over
+    return playOnce(_life, {clip.symbol, clip.domain}, show, [this] { finish(); });
+}
+
 void Bullet::showHit() {
-    const auto [symbol, domain] = ownClip("BulletEffect", _data->bulletEffectKey);
     const Point at{0, _kind.shot.flight == Shot::CURVED ? BODY : 0};
-    const auto clip = playOnce(_life, {symbol, domain}, {.at = at, .parent = this}, [this] { finish(); });
+    const auto clip = playHit(ownClip("BulletEffect", _data->bulletEffectKey), {.at = at, .parent = this});
     if (!clip) return;
     if (_kind.shot.mirrored && _data->direction >= 6) clip->scaleX = -1;
     clip->on("realFire", _life, [this] { countHarm(); });
@@ -154,9 +160,8 @@ void Bullet::showHit() {
 }
 
 void Bullet::showGroundHit() {
-    const auto [symbol, domain] = ownClip("GroundEffect", _data->groundEffectKey);
     const auto clip =
-        playOnce(_life, {symbol, domain}, {.at = placeOf(*this), .parent = &ground()}, [this] { finish(); });
+        playHit(ownClip("GroundEffect", _data->groundEffectKey), {.at = placeOf(*this), .parent = &ground()});
     if (!clip) return;
     if (_kind.shot.mirrored && _data->direction >= 6) clip->scaleX = -1;
     clip->on("realFire", _life, [this] { countHarm(); });
@@ -200,7 +205,7 @@ void Bullet::countHarm() {
 }
 
 void Bullet::finish() {
-    if (_target) _target->spare();  // missed, immune, or without a clip to strike: other towers have to stop it
+    if (_target) _target->spare();  // missed or immune: other towers have to stop it
     clear();
     UnitsManager::removeBullet(*this);
 }

@@ -2,6 +2,7 @@
 #include <optional>
 
 #include "runtime/clip.h"
+#include "ui/kit/playOnce.h"
 #include "ui/units/bulletKind.h"
 #include "ui/units/iUnit.h"
 #include "vo/towerVo.h"
@@ -30,6 +31,7 @@ private:
     void showFlying();
     void arrive();
     void hit();
+    Ref<Clip> playHit(const Source&, const ClipShow&);
     void showHit();
     void showGroundHit();
     void showBesideHit();

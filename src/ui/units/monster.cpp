@@ -27,6 +27,7 @@
 #include "ui/units/bloodBar.h"
 #include "ui/units/depthOrder.h"
 #include "ui/units/monsterManager.h"
+#include "ui/units/plainUnit.h"
 #include "ui/units/tower.h"
 #include "ui/units/unitQueries.h"
 #include "util/colorUtil.h"
@@ -61,10 +62,11 @@ Monster::~Monster() = default;
 
 bool Monster::init(const MonsterInWave& entry, const UnitsManager::MonsterOrigin& origin) {
     _dataVo = origin.parade ? MonsterVo::parade(entry) : MonsterVo::of(entry);
-    if (!_dataVo || entry.path.empty() || !showBody()) {
+    if (!_dataVo || entry.path.empty()) {
         debugLog("找不到怪物ID：" + (_dataVo ? _dataVo->imgKey : std::to_string(entry.monsterCode)));
         return false;
     }
+    showBody();
     _skill = monsterSkillData().find(_dataVo->skillId);
     _harmRates = harmRateData().find(_dataVo->type);
     _bloodRate = origin.bloodRate;
@@ -95,7 +97,8 @@ bool Monster::init(const MonsterInWave& entry, const UnitsManager::MonsterOrigin
 
 bool Monster::stand(const MonsterVoRef& monster) {
     _dataVo = monster;
-    if (!_dataVo || !showBody()) return false;
+    if (!_dataVo) return false;
+    showBody();
     _blood = _bloodLimit = _dataVo->blood;
     showChest();
     return true;
@@ -104,9 +107,9 @@ bool Monster::stand(const MonsterVoRef& monster) {
 bool Monster::isBox() const { return std::ranges::count(ConstObject.monsterImgKey, _dataVo->imgKey) > 0; }
 bool Monster::isClickMonster() const { return _dataVo->isClicked(); }
 
-bool Monster::showBody() {
+void Monster::showBody() {
     _mc = ResourceManager::getMovieClip("Monster" + _dataVo->imgKey, isBox() ? "monsterBox" : "monster" + domainKey);
-    if (!_mc) return false;
+    if (!_mc) _mc = plainUnit();  // without its picture it can still be beaten
     addChild(_mc);
     if (isBox()) ColorUtil::addMonsterFilers(*_mc);
     mouseChildren = false;
@@ -117,7 +120,6 @@ bool Monster::showBody() {
     });
     onClick([this] { click(); });
     if (_dataVo->isSelected()) on(mouse::DOUBLE_CLICK, [this] { select(); });
-    return true;
 }
 
 void Monster::arrive() {

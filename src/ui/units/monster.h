@@ -61,7 +61,7 @@ protected:
     virtual void click();
 
 private:
-    bool showBody();
+    void showBody();
     void showChest();
     void arrive();
     void talk();

@@ -4,6 +4,7 @@
 
 #include "base/clock.h"
 #include "com/zolt/global/stageContainer.h"
+#include "com/zolt/manager/resourceManager.h"
 #include "com/zolt/utils/tween.h"
 #include "data/battleSkill.h"
 #include "globals/constObject.h"
@@ -108,6 +109,9 @@ void SkillEffect::addClip(Point offset) {
     if (!UserData.isInPve && !ownField()) return clipEnded();
     Container* const layer = ownField() ? &ownField()->effectLayer() : battlefield().effectLayer.get();
     const std::string symbol = "Skill" + _skill.effectKey, domain = "skill" + std::to_string(_skill.domainKey);
+    const Ref<SkillEffect> held = this;
+    if (!ResourceManager::hasDefinition(symbol, domain))  // its magic has been paid for
+        for (int i = 0; i < _skill.triggerNum; ++i) fire();
     const auto clip =
         playOnce(_life, {symbol, domain}, {.at = _aim + offset, .parent = layer}, [this] { clipEnded(); });
     if (!clip) return;

@@ -26,6 +26,7 @@
 #include "ui/uiManager.h"
 #include "ui/units/bloodBar.h"
 #include "ui/units/monster.h"
+#include "ui/units/plainUnit.h"
 #include "ui/units/towerFigure.h"
 #include "ui/units/unitQueries.h"
 #include "ui/units/unitsManager.h"
@@ -66,7 +67,8 @@ void Tower::init(const BuildingTemplateData& row) {
 void Tower::newMc() {
     const std::string package = "tower" + std::to_string(_data->level);
     const auto arrived = [this, package] {
-        body(ResourceManager::getMovieClip("Tower" + _data->bodyKey, package));
+        const auto drawn = ResourceManager::getMovieClip("Tower" + _data->bodyKey, package);
+        body(drawn ? drawn : plainUnit());
         if (_heroData) addSuperHeroEffect();
     };
     LoadRun::load(_shooting, {{package}}, arrived, false);  // it may be the first of its level
