@@ -115,6 +115,14 @@ TEST_F(Town, dayAndNightHavePicturesOfTheirOwn) {
     useClock(&client.frames.clock);
 }
 
+TEST_F(Town, itsHousesStandByDayLightWhereTheNightIsMissing) {
+    place("MainTown", 1200, 800, "ore");
+    ManualClock clock(at(23));
+    useClock(&clock);
+    EXPECT_TRUE(enter(SceneType.MAIN_TOWN_SCENE).house("ore"));
+    useClock(&client.frames.clock);
+}
+
 TEST_F(Town, thePictureIsPannedByItsGroundAndNeverPastItsEdges) {
     ManualClock clock(at(12));
     useClock(&clock);

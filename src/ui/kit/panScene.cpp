@@ -14,14 +14,17 @@ PanScene::PanScene() {
     _ground->handCursor = true;
     _ground->addChild(_picture);
     addChild(_ground);
-    _picture->errorCallback = [this] { _picture->clear(); };  // no plate for a ground
     _picture->on(event::COMPLETE, [this] { complete(); });
     _ground->on(mouse::DOWN, [this](Event& event) { press(event); });
     _ground->on(mouse::UP, [this] { released(); });
     _ground->on(mouse::CLICK, [this](Event& event) { click(event); });
 }
 
-void PanScene::showPlace(std::string_view package) {
+void PanScene::showPlace(std::string_view package, std::string_view otherwise) {
+    _picture->errorCallback = [this, otherwise, here = current.token()] {
+        _picture->clear();  // no plate for a ground
+        if (here && !otherwise.empty()) showPlace(otherwise);
+    };
     _picture->load(ResourcePath.in("", package, ".pkg"));
     Stage& stage = Global.stage->stage;
     stage.on(mouse::OUT, current, [this, &stage] {

@@ -13,7 +13,8 @@ public:
     DisplayObject* house(std::string_view name) const;  // null: not in yet, or the picture has none of that name
 
 protected:
-    void showPlace(std::string_view package);
+    // The other one stands there where the first is missing.
+    void showPlace(std::string_view package, std::string_view otherwise = {});
     virtual void arrived() = 0;                       // the picture is in
     virtual void chosen(std::string_view house) = 0;  // by a click
     virtual bool pans(const DisplayObject& /*pressed*/) { return true; }

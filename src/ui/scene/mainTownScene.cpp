@@ -58,7 +58,7 @@ MainTownScene::MainTownScene() {
 void MainTownScene::enter() {
     UIManager::backButton().show(*this, {Global.GAME_WIDTH() - 90.0, Global.GAME_HEIGHT - 90.0});
     const bool night = isNight();
-    showPlace(night ? "MainTownNight" : "MainTown");
+    showPlace(night ? "MainTownNight" : "MainTown", night ? "MainTown" : "MainTownNight");
     if (GlobalVarData.isOpenThousandTower) after(current, 400, [] { LinkManager::toThousandTowerPanel(); });
     SoundManager::playMusic(night ? "dorvakelin/CityNight" : "dorvakelin/City2", 0);
 
