@@ -38,13 +38,13 @@ public:
     }
     void update(const FivePartyTask& task) {
         clear();
-        const auto* const row = partyData().find(task.id);
-        if (!row) return;
         _task = task;
+        showState();
+        const auto* const row = partyData().find(task.id);
+        if (!row) return;  // the gift can be taken also without its words
         _prize->update(*row);
         tooltip(*_prize, _prize->data() ? _prize->data()->des : "", 150);
         _text->myHtmlText(substitute("{0}<br>{1}/{2}", {row->des, task.curNum, row->num}));
-        showState();
     }
     void granted(int id) {
         if (id == _task.id) {

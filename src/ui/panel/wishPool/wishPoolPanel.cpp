@@ -25,13 +25,14 @@ public:
     }
     void update(const WishPoolTask& task) {
         const auto* const row = wishpoolData().find(_id = task.id);
-        turn(row);
+        const Claim state = claimState(task.taskState);
+        turn(row || state == Claim::ready);  // the gift can be taken also without its words
+        _claim->state(state);
         if (!row) return;
         _name->mytext(row->name);
         _desc->myHtmlText(row->desc);
         _prize->update(row->item);
         _progress->mytext(substitute("{0}/{1}", {std::min(task.curNum, row->need), row->need}));
-        _claim->state(claimState(task.taskState));
     }
 
 private:

@@ -35,7 +35,8 @@ public:
         _claim->enable(task.state == task.DONE);
         _claim->label(task.state == task.TAKEN ? "Đã nhận" : "Nhận");
         const auto* const row = newArenaTaskData().find(task.taskId);
-        visible = row;
+        visible = row || task.state == task.DONE;  // the gift can be taken also without its words
+        _text->text("");
         if (!row) return;
         _text->myHtmlText(Ink::gold(row->name) + "<br>" + haveNeed(std::min(task.num, row->count), row->count));
         std::string tip = row->desc;
