@@ -8,6 +8,8 @@
 #include "globals/constantType.h"
 #include "globals/userData.h"
 #include "manager/link/link.h"
+#include "manager/link/lord.h"
+#include "manager/link/openings.h"
 #include "net/message/artifact.h"
 #include "net/message/heroEvents.h"
 #include "net/message/heroForm.h"
@@ -103,6 +105,22 @@ TEST_F(HeroScreens, theServerHearsLastOfTheBannersToWhichThePlayerHasReturned) {
         network.reply(0, Reply().tell(GC_Get_Vexillum_ListMessage{}));
     }
     EXPECT_EQ(heard, (std::vector{2, 1, 2}));
+}
+
+TEST_F(HeroScreens, afterALostAnswerTheServerHearsWhoseBannersAreShown) {
+    UIManager::init();
+    LinkManager::toVexilPanel();
+    const auto banners = allOf<VexilOnCanvas>(*UIManager::getPanelByID(51)).at(0);
+    while (!network.open.empty()) network.reply(0, Reply().tell(GC_Get_Vexillum_ListMessage{}));
+    banners->formations->selectedIndex(1);
+    banners->askFor(2);
+    network.answer(0, {.error = "lost"});
+    askForWindows();
+    std::vector<int> heard;
+    for (const auto& one : network.open)
+        if (auto request = readHttpFrame(one.body); request->type == CG_UpVex_StyleMessage::type)
+            heard.push_back(request->body.readInt());
+    EXPECT_EQ(heard, std::vector{1});
 }
 
 TEST_F(HeroScreens, aCountOfBannersToBreakUpHoldsForItsOwnStack) {

@@ -76,6 +76,8 @@ public:
         _onFormation->formations->selectedIndex(std::max(0, style - 1));
         _onFormation->askFor(style);
     }
+    // The lists are of the formation that the server was asked for last, be its answer lost.
+    void askAnew() override { _onFormation->askFor(_onFormation->formationIndex()); }
     void close() override {
         DropInPanel::close();
         if (SceneType.curType == SceneType.NEWARENASCENE) send(CG_QUALIFYING_MATCH_OPENMessage{});
