@@ -259,12 +259,17 @@ TEST_F(Duels, whatWasPickedUpIsClaimedAfterTheFight) {
     EXPECT_TRUE(allOf<SkipButton>(scene()).empty());
     HeroBossData.willGetPropList = {{id(1), 31}, {id(2), 32}};
     pass(6000);
-    const auto claim = std::ranges::find_if(network.open, [](const http::Request& one) {
-        const auto request = readHttpFrame(one.body);
-        return request && request->type == CG_Food_PickAwardMessage::type;
-    });
-    ASSERT_NE(claim, network.open.end());
-    EXPECT_EQ(readHttpFrame(claim->body)->body.bytes(), bodyOf(CG_Food_PickAwardMessage{6, {31, 32}}).bytes());
+    const auto claim = [&] {
+        return std::ranges::find_if(network.open, [](const http::Request& one) {
+            return readHttpFrame(one.body)->type == CG_Food_PickAwardMessage::type;
+        });
+    };
+    for (int time = 0; time < 2; ++time) {  // again where the server cannot have heard it
+        ASSERT_NE(claim(), network.open.end());
+        EXPECT_EQ(readHttpFrame(claim()->body)->body.bytes(), bodyOf(CG_Food_PickAwardMessage{6, {31, 32}}).bytes());
+        network.answer(size_t(claim() - network.open.begin()), {.isUnsent = true});
+        pass(12'000);
+    }
     EXPECT_TRUE(HeroBossData.willGetPropList.empty());
 }
 

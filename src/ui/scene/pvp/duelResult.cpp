@@ -5,7 +5,9 @@
 #include "globals/heroBossData.h"
 #include "globals/pvpFight.h"
 #include "manager/link/arenas.h"
+#include "net/occasion.h"
 #include "net/serviceManager.h"
+#include "ui/common/session.h"
 #include "ui/kit/playOnce.h"
 #include "ui/scene/pvp/fightKinds.h"
 
@@ -24,6 +26,14 @@ void showArenaResult(Life& scene, const PvpFightBean& fight, std::string mode, C
              Point{Global.GAME_WIDTH() / 2.0, Global.GAME_HEIGHT / 2.0}, std::move(afterClip));
 }
 
+// Nobody can press for them: what the server cannot have heard is told again.
+void claim(const Request& drops) {
+    constexpr double PAUSE = 10'000;
+    send(drops, wholeRun(), {.refused = [drops] {
+             if (Occasion.answer.isUnheard) Session::askLater(wholeRun(), PAUSE, [drops] { claim(drops); });
+         }});
+}
+
 void claimDrops(int type) {
     CG_BossWarAlone_GetBuffMessage buffs;
     CG_Food_PickAwardMessage food{.bossId = HeroBossData.foodBossId};
@@ -31,8 +41,8 @@ void claimDrops(int type) {
         buffs.ids.push_back(drop.id);
         food.codes.push_back(drop.code);
     }
-    if (type == FightType::PVP_FIGHT_BOSS) send(buffs);
-    if (type == FightType::PVP_FIGHT_FOOTBOSS && !food.codes.empty()) send(food);
+    if (type == FightType::PVP_FIGHT_BOSS) claim(buffs);
+    if (type == FightType::PVP_FIGHT_FOOTBOSS && !food.codes.empty()) claim(food);
 }
 
 }  // namespace
