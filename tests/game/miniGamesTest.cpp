@@ -12,6 +12,7 @@
 #include "net/message/platformGifts.h"
 #include "net/message/regression.h"
 #include "net/message/side.h"
+#include "net/serviceManager.h"
 #include "screen.h"
 #include "ui/common/networkNotices.h"
 #include "ui/kit/panel.h"
@@ -207,6 +208,15 @@ TEST_F(MiniGames, aBoutThatIsClosedStillBringsItsPrizeButNotTheRooms) {
     UserData.isInPve = false;
     sentWithin(1000);
     EXPECT_TRUE(UIManager::getPanelByID(20)->isOpened);
+}
+
+TEST_F(MiniGames, aBetThatIsOfferedOnceOutlastsTheLossOfAnotherAnswer) {
+    UserData.uId = Long::of(int64_t{7});
+    const auto& bet = open(431);
+    showNetworkNotices();
+    send(Empty<6100>{});
+    network.answer(network.open.size() - 1, {.error = "lost"});
+    EXPECT_TRUE(bet.isOpened);
 }
 
 TEST_F(MiniGames, aRoomIsJoinedOnceTheFormerOneIsLeft) {

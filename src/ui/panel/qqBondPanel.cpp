@@ -1,5 +1,6 @@
 #include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/views/component/controls/swfLoader.h"
+#include "net/message/activityList.h"
 #include "net/message/coupon.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/kit/rewardRow.h"
@@ -19,6 +20,7 @@ public:
                      .title = "timeLimitGift_panelTitle"}) {}
 
     void show(int number) override { _number->mytext(std::to_string(number)); }
+    void askAnew() override { send(CG_Get_Act_Type_ListMessage{}); }  // or a lost answer would close it for good
     void buySuccess(const GC_Buy_Coupon_InfoMessage&) {
         _buy->enable(false);
         closePanel();

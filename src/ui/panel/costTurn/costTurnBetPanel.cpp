@@ -15,6 +15,7 @@ public:
                      .title = "costTurn_betTitle",
                      .close = {""}}) {}
 
+    void askAnew() override { send(CG_Wheel_InfoMessage{}); }  // or a lost answer would close it, unplayed
     void update(const GC_Wheel_HandMessage& bet) {
         showOutcome(true);
         _own->gotoAndPlay("step" + std::to_string(bet.ownHand));
