@@ -64,6 +64,10 @@ TEST_F(Config, theLastLoginComesBackAndThePasswordIsNeverInTheFile) {
     EXPECT_EQ(LocalConfig.lastLoginEmail, "a&b<c>@x.vn");
     EXPECT_EQ(LocalConfig.lastLoginPass, "geheim");
     EXPECT_EQ(LocalConfig.cdnUrl, "http://built-in/");
+
+    Folder(secrets).write(LocalConfig.APP_ID, "another account's, from a second client");
+    LocalConfig.save();
+    EXPECT_EQ(Folder(secrets).readText(LocalConfig.APP_ID), "geheim");
 }
 
 TEST_F(Config, aPasswordFoundInTheFileMovesToTheStore) {

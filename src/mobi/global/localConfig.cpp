@@ -34,7 +34,7 @@ void LocalConfigState::load() {
 
 void LocalConfigState::takeKept(const std::string& pass) {
     if (!lastLoginPass.empty() || pass.empty()) return;  // he has logged in with another one meanwhile
-    lastLoginPass = _keptPass = pass;
+    lastLoginPass = pass;
     if (passFound) passFound();
 }
 
@@ -42,10 +42,12 @@ std::error_code LocalConfigState::save() {
     const auto line = [](const char* name, std::string_view value) {
         return "\t<" + std::string(name) + ">" + xmlEscaped(value) + "</" + name + ">\n";
     };
-    if (lastLoginPass != _keptPass) credentials().keep(APP_ID, _keptPass = lastLoginPass);
-    return storageFolder().write(FILE, "<?xml version=\"1.0\" encoding=\"utf-8\"?>\n<root>\n" +
-                                           line("web_url", webUrl) + line("cdn_url", cdnUrl) +
-                                           line("res_version", resVer) + line("patch_version", patchVer) +
-                                           line("last_login_email", lastLoginEmail) + line("last_login_pass", "") +
-                                           line("last_login_server", std::to_string(lastLoginServer)) + "</root>");
+    const auto error = storageFolder().write(
+        FILE, "<?xml version=\"1.0\" encoding=\"utf-8\"?>\n<root>\n" + line("web_url", webUrl) +
+                  line("cdn_url", cdnUrl) + line("res_version", resVer) + line("patch_version", patchVer) +
+                  line("last_login_email", lastLoginEmail) + line("last_login_pass", "") +
+                  line("last_login_server", std::to_string(lastLoginServer)) + "</root>");
+    // Also one that has not changed: a second client may have kept another account's meanwhile.
+    if (!error && !lastLoginPass.empty()) credentials().keep(APP_ID, lastLoginPass);
+    return error;
 }

@@ -29,6 +29,5 @@ struct LocalConfigState {
 
 private:
     void takeKept(const std::string& pass);
-    std::string _keptPass;  // what the protected store holds, as far as it told
 };
 inline LocalConfigState LocalConfig;
