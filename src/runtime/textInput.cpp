@@ -16,6 +16,12 @@ std::string withJoinedTones(std::string_view text) {
     return joined.get();
 }
 
+std::string withoutOuterBlanks(const std::string& text) {
+    constexpr std::string_view BLANKS = " \t\r\n";
+    const size_t from = std::min(text.find_first_not_of(BLANKS), text.size());
+    return text.substr(from, text.find_last_not_of(BLANKS) + 1 - from);
+}
+
 }  // namespace
 
 // ---- The caret
@@ -175,7 +181,10 @@ bool TextField::Body::edit(int code, bool control) {
         return true;
     }
     if (code == 'V') {
-        field.typed(machine().clipboard());
+        const std::string copied = machine().clipboard();
+        // An address or a password is easily copied with a blank behind it, which nobody sees.
+        const bool isWholeLine = !multiline && std::abs(caret - anchor) == length();
+        field.typed(isWholeLine ? withoutOuterBlanks(copied) : copied);
         return true;
     }
     if (code != 'C' && code != 'X') return false;

@@ -4,6 +4,7 @@
 
 #include "runtime/html.h"
 #include "runtime/keys.h"
+#include "runtime/machine.h"
 #include "runtime/stage.h"
 #include "runtime/surface.h"
 
@@ -177,6 +178,20 @@ TEST_F(InputTest, editsAtTheCaret) {
     EXPECT_EQ(line->text(), "");
     stage->typed("x");
     EXPECT_EQ(line->text(), "x");
+}
+
+TEST_F(InputTest, whatIsPastedAsAWholeLineBringsNoBlanksAroundIt) {
+    struct Copying : Machine {
+        std::string clipboard() const override { return " a b\n "; }
+    } machine;
+    useMachine(&machine);
+    line->text("Email");
+    stage->keyDown('A', true);
+    stage->keyDown('V', true);
+    EXPECT_EQ(line->text(), "a b");
+    stage->keyDown('V', true);
+    EXPECT_EQ(line->text(), "a b a b ");
+    useMachine(nullptr);
 }
 
 TEST_F(InputTest, tonesThatAreTypedAsSignsOfTheirOwnJoinTheirLetters) {
