@@ -262,6 +262,12 @@ TEST_F(Service, whatHasChangedIsAskedForAgainOnceItsTwinIsAnswered) {
     for (int i = 0; i < 3; ++i) service.send(CG_Token_BuyMessage{}, life, own);
     while (!network.open.empty()) network.reply(0, Reply().id(TOKEN_BUY).ints({1000}));
     EXPECT_EQ(answered, 3);
+
+    ask();
+    service.send(CG_Token_BuyMessage{}, life, {.done = ask});
+    network.reply(1, Reply().id(TOKEN_BUY).ints({1000}));
+    network.reply(0, Reply().id(TRY_SHARE).ints({7, 300}));
+    EXPECT_EQ(network.open.size(), 1u) << "that may have been on its way before he bought";
 }
 
 TEST_F(Service, anAnswerKnowsThatItWasAskedForAnew) {
