@@ -6,8 +6,11 @@
 #include "globals/bossData.h"
 #include "globals/familyData.h"
 #include "globals/userData.h"
+#include "manager/link/guild.h"
 #include "net/message/union.h"
 #include "net/wire/fields.h"
+#include "screen.h"
+#include "ui/kit/panel.h"
 #include "ui/scene/expedition/passView.h"
 #include "util/bossRules.h"
 
@@ -54,6 +57,22 @@ TEST(Guild, aDonationNamesIronBeforeWoodAndAQueryNeither) {
     GameByteArray donation(bodyOf(Offer{.kind = Offer::donate, .iron = 5, .wood = 10, .points = 80}).bytes());
     for (const int expected : {2, 5, 10, 80}) EXPECT_EQ(donation.readInt(), expected);
     EXPECT_EQ(bodyOf(Offer{}).bytes().size(), 4u);
+}
+
+TEST(Guild, itsOfficersAreAskedForOnceTheServerHasHeardOfANewOne) {
+    Client client;
+    UIManager::init();
+    FakeNetwork network;
+    UIManager::openPanel(156);
+    network.reply(0, Reply().tell(GC_Alliance_officerInfoMessage{}));
+    LinkManager::toUnionSetPosition(11, Long::of(int64_t{7}));
+    for (auto* const one : allOf<Button>(*UIManager::getPanelByID(155)))
+        if (one->face().word == "word_sure") one->clickCallback(*one);
+    client.after(2000);
+    ASSERT_EQ(network.open.size(), 1u);
+    ASSERT_EQ(network.type(0), CG_Alliance_setOfficerMessage::type);
+    network.reply(0, Reply());
+    EXPECT_EQ(network.type(0), CG_Alliance_officerInfoMessage::type);
 }
 
 TEST(Family, whoFindsHimselfRaisedAmongItsMembersHasTheRightsOfHisPost) {

@@ -153,14 +153,15 @@ private:
 };
 const PanelEntry<UnionPositionSetPanel> setEntry{"unionSetPositionPanel"};
 
-// The server answers neither an appointment nor a dismissal, so the lists that are open ask again a little later.
+// The server answers neither an appointment nor a dismissal but by a refusal, so the lists that are open ask again once
+// it has heard of it.
 void changeOfficers(const Request& request) {
-    constexpr uint32_t MEMBERS = 109;
-    send(request);
-    after(sceneLife(), 500, [] {
+    const auto ask = [] {
+        constexpr uint32_t MEMBERS = 109;
         permanentPanel<UnionPositionCheckPanel>().refresh();
         showIn(MEMBERS, given());
-    });
+    };
+    send(request, sceneLife(), {.done = ask, .refused = ask});
 }
 
 }  // namespace
