@@ -8,6 +8,7 @@
 #include "globals/userData.h"
 #include "manager/link/guild.h"
 #include "net/message/union.h"
+#include "net/message/unionBoss.h"
 #include "net/wire/fields.h"
 #include "screen.h"
 #include "ui/kit/panel.h"
@@ -73,6 +74,17 @@ TEST(Guild, itsOfficersAreAskedForOnceTheServerHasHeardOfANewOne) {
     ASSERT_EQ(network.type(0), CG_Alliance_setOfficerMessage::type);
     network.reply(0, Reply());
     EXPECT_EQ(network.type(0), CG_Alliance_officerInfoMessage::type);
+}
+
+TEST(Guild, itsBossIsAskedForIfAnotherOfficerWasQuickerToOpenIt) {
+    const Client client;
+    UIManager::init();
+    FakeNetwork network;
+    UIManager::openPanel(307);
+    press(*UIManager::getPanelByID(307), 1);
+    network.reply(0, Reply().id(GC_ARMYBOSS_STARTMessage::type).ints({-5}));
+    ASSERT_EQ(network.open.size(), 1u);
+    EXPECT_EQ(network.type(0), CG_ARMYBOSS_OPENPANELMessage::type);
 }
 
 TEST(Family, whoFindsHimselfRaisedAmongItsMembersHasTheRightsOfHisPost) {

@@ -101,13 +101,16 @@ public:
 private:
     void initChildUI() override {
         using Start = CG_ARMYBOSS_STARTMessage;
+        const auto start = [](Start::Way way) {  // another officer may have been quicker
+            Session::sendOrAsk(Start{way}, CG_ARMYBOSS_OPENPANELMessage{});
+        };
         centreAcross(*button({.at = {0, 52}, .word = "unionBoss_btnIcon_5", .background = UnionLook::LONG, .id = 1},
-                             [] { send(Start{Start::fromFund}); }));
-        centreAcross(
-            *button({.at = {0, 98}, .word = "unionBoss_btnIcon_6", .background = UnionLook::LONG, .id = 2}, [this] {
-                confirmThen({shown, _price}, substitute(getString("unionFund_tip4"), {*_price}),
-                            [] { send(Start{Start::withOwnGold}); });
-            }));
+                             [start] { start(Start::fromFund); }));
+        centreAcross(*button({.at = {0, 98}, .word = "unionBoss_btnIcon_6", .background = UnionLook::LONG, .id = 2},
+                             [this, start] {
+                                 confirmThen({shown, _price}, substitute(getString("unionFund_tip4"), {*_price}),
+                                             [start] { start(Start::withOwnGold); });
+                             }));
         _about = text({.at = {20, 150}, .width = 260, .color = Ink::faint, .align = "center"});
     }
     Quoted<int> _price;
