@@ -4,6 +4,8 @@
 #include "globals/unionData.h"
 #include "manager/link/guild.h"
 #include "manager/tooltipManager.h"
+#include "net/message/union.h"
+#include "net/occasion.h"
 #include "ui/component/backButtton.h"
 #include "ui/kit/panScene.h"
 #include "ui/kit/window.h"
@@ -12,11 +14,17 @@ namespace {
 
 using namespace LinkManager;
 
+// For what goes by the player's post: it may have changed since he came into the hall.
+void enterWithPost(const Link& place) {
+    unprompted([] { send(CG_Alliance_myInfoMessage{}); });
+    place();
+}
+
 void toCityWar() {
     constexpr int FIRST_SERVER = 1001, OTHERS = 1002;
     const auto* const war = unionWarAllData().find(GameParam.sNum == 1 ? FIRST_SERVER : OTHERS);
     if (!war || UnionData.unionLevel < war->limitLv) return AutoTip::alert(getString("union_war_open_prompt"));
-    toUnionWarPanel();
+    enterWithPost(toUnionWarPanel);
 }
 
 struct Building {
@@ -25,9 +33,9 @@ struct Building {
 };
 constexpr Building BUILDINGS[]{{"unionPay", toUnionRedPanel},
                                {"unionMain", toUnionMy},
-                               {"unionBoss", [] { toUnionBossPanel(); }},
+                               {"unionBoss", [] { enterWithPost(toUnionBossPanel); }},
                                {"unionTechnology", [] { toUnionTechnologyNewPanel(); }},
-                               {"unionCar", [] { toUnionChariot(); }},
+                               {"unionCar", [] { enterWithPost(toUnionChariot); }},
                                {"unionWar", toCityWar},
                                {"guildWar", [] { toGuildWarScene(); }}};
 
