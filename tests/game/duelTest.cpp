@@ -297,7 +297,7 @@ protected:
 };
 
 TEST_F(Picking, heroesAreChosenInAnOrderUpToTheLimit) {
-    offer({3, -1, 1, 2, 0}, 3);
+    offer({3, -1, 1, 2, 0, 4}, 3);  // one more than may fight here
     EXPECT_EQ(chosen(), "341");
     click(4);  // no room
     click(3);

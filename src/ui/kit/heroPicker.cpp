@@ -36,6 +36,7 @@ void HeroPicker::show(HeroOffer offer) {
     _offer = std::move(offer);
     _awaits = false;
     std::erase_if(_offer.chosen, [this](Long id) { return !std::ranges::count(_offer.heroes, id, &HeroVo::id); });
+    _offer.chosen.resize(std::min(chosen().size(), size_t(std::max(0, _offer.limit))));  // from a larger line-up
     _cells->show(_offer.heroes);
     showCount(chosen().size());
 }
