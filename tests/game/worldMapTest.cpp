@@ -145,6 +145,7 @@ TEST_F(WorldMap, aSweepOffersTheRarestFirstAndReportsTheSum) {
     won.writeBytes(bodyOf(GCFastWarStartMessage{.pokerId = 4, .poker = "1|1", .itemList = {{3, 7, 0}}}).bytes());
     network.reply(3, won);
     EXPECT_EQ(textsOn(*UIManager::getPanelByID(20)), "Ngọc|5|1/1");
+    EXPECT_NE(asked().find("10201 "), std::string::npos);  // he may have risen by several levels
 }
 
 TEST_F(WorldMap, aDungeonOpensOnTheLevelFoughtLast) {

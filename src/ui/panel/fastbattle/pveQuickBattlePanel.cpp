@@ -71,4 +71,10 @@ void report(const GCFastWarStartMessage& won, const CGFastWarStartMessage& asked
 }
 const GoOnReply<&report> onSwept;
 
+// So much at once may raise him by several levels, and a server need not tell each gain as well.
+void settle(const GCFastWarStartMessage&, const CGFastWarStartMessage& asked) {
+    if (!asked.endsBattle()) askWhatHeHas();
+}
+const OnReply<&settle> onGains;
+
 }  // namespace
