@@ -1,6 +1,5 @@
 #include "net/message/activityList.h"
 
-#include "globals/constObject.h"
 #include "globals/userData.h"
 #include "net/reply.h"
 #include "ui/face/activityGates.h"
@@ -13,8 +12,6 @@ void takeActivities(const GC_Get_Act_Type_ListMessage& list) {
     for (const auto& activity : list.activities)
         if (isOpenToPlayer(activity.status)) UserData.activityList.push_back(activity.id);
     UIManager::initActiveUI(UserData.activityList);  // each activity brings its windows
-    constexpr int SANTA = 413;
-    if (!UserData.hasActivity(SANTA)) ConstObject.santaTaskId = 0;  // while he has one, the merchant sells nothing
 }
 const OnReply<&takeActivities> onActivities;
 

@@ -1,12 +1,16 @@
 #include "globals/constObject.h"
 #include "globals/userData.h"
+#include "net/message/activityList.h"
 #include "net/message/santa.h"
 #include "ui/common/npcManager.h"
 #include "ui/component/bar.h"
+#include "ui/face/activityGates.h"
 #include "ui/panel/common/festivalParts.h"
 #include "util/colorUtil.h"
 
 namespace {
+
+constexpr int SANTA = 413;
 
 class SantaPanel final : public BasePanel {
 public:
@@ -66,7 +70,7 @@ private:
     Ref<Bar> _bar;
     Ref<PrizeItem> _daily, _sign;
 };
-const PanelEntry<SantaPanel> entry{"santaPanel", 413};
+const PanelEntry<SantaPanel> entry{"santaPanel", SANTA};
 const ReplyTo<&SantaPanel::updata> onState;
 const ReplyTo<&SantaPanel::updataPrize> onDaily;
 const ReplyTo<&SantaPanel::updataSignPrize> onSign;
@@ -80,6 +84,14 @@ void placeSanta(const GC_GET_SANTA_PANELMessage& obj) {
     if (obj.showMapId == 0) NpcManager::clearSantaNpcShow();
 }
 const OnReply<&placeSanta> onPlace;
+
+// Santa goes with his event, and his task with him: while the player has one, the merchant sells nothing.
+void endWithEvent(const GC_Get_Act_Type_ListMessage& list) {
+    const auto isOn = [](const auto& one) { return one.id == SANTA && isOpenToPlayer(one.status); };
+    const bool isAbout = ConstObject.santaTaskId || ConstObject.santaMapId;
+    if (isAbout && std::ranges::none_of(list.activities, isOn)) placeSanta({});
+}
+const OnReply<&endWithEvent> onActivities;
 
 void keepStatus(const GC_GET_SANTA_TASKMessage& task) { ConstObject.santaTaskStatus = task.status; }
 const OnReply<&keepStatus> onTask;
