@@ -23,10 +23,11 @@ public:
         clear();
     }
     void updata(const Rebates::Rebate& rebate) {
-        const auto* const row = partyRebateData().find(rebate.tableId);
-        if (!row) return clear();
+        clear();
         _claim->state(claimState(rebate.status));
-        _claim->id = uint32_t(row->id);
+        _claim->id = uint32_t(rebate.tableId);
+        const auto* const row = partyRebateData().find(rebate.tableId);
+        if (!row) return;  // the gift can be taken also without its words
         _name->mytext(row->name);
         _percent->removeChildren();
         _percent->addChild(NumUtil::getNumSpHasPlus(row->percent + "+", "actBackGift"));

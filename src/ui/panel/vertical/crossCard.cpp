@@ -21,11 +21,11 @@ CrossCardGift::CrossCardGift(const Table<VerticalGitData>& table, Layout layout,
 
 void CrossCardGift::setData(int slot, int state) {
     const auto* const row = _table.find(slot);
-    if (!row) return clear();
-    _box->show({{Prize::GIFT_BOX, row->giftId, 1}});
+    clear();
+    if (row) _box->show({{Prize::GIFT_BOX, row->giftId, 1}});
     _claim->id = uint32_t(slot);
-    _claim->visible = true;
     _claim->state(claimState(state));
+    _claim->visible = row || claimState(state) == Claim::ready;  // the gift can be taken also without its picture
 }
 
 void CrossCardGift::setData(int slot, const CrossCardRecords& gifts) { setData(slot, crossCardValue(gifts, slot)); }

@@ -28,6 +28,8 @@ public:
         const Claim state = claimState(task.taskState);
         turn(row || state == Claim::ready);  // the gift can be taken also without its words
         _claim->state(state);
+        for (const auto& line : {_name, _desc, _progress}) line->mytext("");
+        _prize->clear();
         if (!row) return;
         _name->mytext(row->name);
         _desc->myHtmlText(row->desc);

@@ -37,6 +37,7 @@ public:
         const auto* const row = newArenaTaskData().find(task.taskId);
         visible = row || task.state == task.DONE;  // the gift can be taken also without its words
         _text->text("");
+        tooltip(*_text, "");
         if (!row) return;
         _text->myHtmlText(Ink::gold(row->name) + "<br>" + haveNeed(std::min(task.num, row->count), row->count));
         std::string tip = row->desc;
