@@ -101,12 +101,8 @@ TEST_F(Anniversary, theGiftsForStayingAreWithinReachAgainOnTheNextDay) {
     AnniversaryData.dayComplete = true;  // yesterday
     const auto& event = open(295);
     arrives(GC_ANNIVERSARY_OPENPANELMessage{.taskState = "0,0"});
-    while (!network.open.empty()) {
-        const bool isForGifts = network.type(0) == CG_Get_Activity_InfoMessage::type;
-        const GC_Get_Activity_InfoMessage gifts{.kind = GC_Get_Activity_InfoMessage::ONLINE,
-                                                .gifts = {{.state = ActivityBean::READY}}};
-        network.reply(0, isForGifts ? Reply().tell(gifts) : Reply());
-    }
+    arrives(GC_Get_Activity_InfoMessage{.kind = GC_Get_Activity_InfoMessage::ONLINE,  // they are asked for each hour
+                                        .gifts = {{.state = ActivityBean::READY}}});
     press(event, 1);
     EXPECT_TRUE(UIManager::getPanelByID(14)->isOpened);
 }

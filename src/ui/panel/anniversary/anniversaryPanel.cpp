@@ -137,10 +137,7 @@ public:
         BasePanel::open(centred);
         UIManager::backNomalButton().show(*this, {846, 452});
     }
-    void ask() override {
-        send(CG_ANNIVERSARY_OPENPANELMessage{});
-        if (AnniversaryData.dayComplete) toOnLineActivity(false);  // that may have been yesterday
-    }
+    void ask() override { send(CG_ANNIVERSARY_OPENPANELMessage{}); }
     void update(const GC_ANNIVERSARY_OPENPANELMessage& event) {
         _score->myHtmlText(getString("anniversary_tip1") + std::to_string(event.score));
         showDraws(event.count);
