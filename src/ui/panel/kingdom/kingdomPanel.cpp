@@ -7,6 +7,7 @@
 #include "data/globalDes.h"
 #include "data/kingdomTask.h"
 #include "manager/link/social.h"
+#include "ui/common/session.h"
 #include "ui/face/activityBoard.h"
 #include "ui/kit/window.h"
 
@@ -37,7 +38,7 @@ void KingdomPanel::updata(const GC_Act_Internal_OpenPanelMessage& state) {
         _talk, [this] { normalPeopleSay(); }, FIRST_SPEECH);
     if (!hasTask)
         dueIn(_talk, 1000.0 * secondsToNextState(wholeSeconds(state.beginTime.value())),
-              [] { send(CG_Act_Internal_OpenPanelMessage{}); });
+              [] { Session::insistOnEach(CG_Act_Internal_OpenPanelMessage{}); });
     if (_task.status == KingdomTask::DONE) openTask();
 }
 

@@ -75,8 +75,10 @@ public:
         _missing->myHtmlText(
             labelValueHtml("Mốc sau còn thiếu: ", next == _itemList.end() ? 0 : next->num - state.recharged));
         if (_itemList.empty()) return;
-        if (!_arrow->visible) select(_itemList.front().aid);
-        showTier(std::min(_chosen, _itemList.size() - 1));  // another event has others
+        if (_arrow->visible)
+            showTier(std::min(_chosen, _itemList.size() - 1));  // another event has others
+        else
+            select(_itemList.front().aid);
     }
     template <class Reply>
     void changed(const Reply&) {

@@ -111,8 +111,10 @@ void OneServerRank::updateData(const ScoreRaceRanking& race) {
     _state = race.status;
     _begin = race.beginTime;
     _action->setIcon2(_state == race.RUNNING ? "sixYearScore_word2" : "sixYearScore_word9");
-    if (_state != race.READY) _action->enable(_state == race.RUNNING && race.countdown.value() > 0);
-    if (_state == race.READY && isNew) _action->enable(true);
+    if (_state != race.READY)
+        _action->enable(_state == race.RUNNING && race.countdown.value() > 0);
+    else if (isNew)
+        _action->enable(true);
 }
 
 AllServerRank::AllServerRank(int event) : ScoreRaceView(event) {
