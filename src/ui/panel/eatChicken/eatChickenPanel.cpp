@@ -37,6 +37,7 @@ public:
     void goDoMatch(const GC_ROUND_DO_MATCHMessage&) {
         GameConfig.roundId.clear();
         showMatching(true);
+        anew([] { send(CG_ROUND_GET_INFOMessage{}); });  // the next place has a price of its own
     }
     void matched(const GC_PER_ROUNDMessage& round) {
         if (round.roundId.empty() || !_matching.isRunning()) return;
@@ -78,9 +79,15 @@ private:
             match();
     }
     void showMatching(bool waits) {  // nothing gives up the place that he has paid for, so he may close the window
+        constexpr double PATIENCE = 60'000;
         _matching.holds(wholeRun(), waits);
-        _start->label(waits ? "Đang ghép..." : "Bắt Đầu");
-        _start->enable(!waits);
+        _patience.end();
+        showStart(!waits);
+        if (waits) after(_patience, PATIENCE, [this] { showStart(true); });  // the server may have forgotten him
+    }
+    void showStart(bool mayStart) {
+        _start->label(mayStart ? "Bắt Đầu" : "Đang ghép...");
+        _start->enable(mayStart);
     }
     void askForGame() {
         send(CG_PER_ROUNDMessage{ownRoyaleSeat()}, wholeRun(), {.refused = [this](int feedback) {
@@ -93,6 +100,7 @@ private:
     Ref<GameTextField> _period, _figures;
     Ref<Button> _start;
     PollWhile _matching{1000, [this] { askForGame(); }};
+    Life _patience;
 };
 const PanelEntry<EatChickenPanel> entry{"eatChickenPanel", 375};
 const ReplyTo<&EatChickenPanel::connect> onHost;
