@@ -367,6 +367,9 @@ TEST_F(SessionTest, petAndLordAreAskedForAsSoonAsThePlayerHasThem) {
     UserData.maxWaveId = ConstantType.zhuGongShowWave;
     EventManager::dispatchEvent(GameEvent(GameEvent::BEST_WAVE_CHANGED, UserData.maxWaveId));
     EXPECT_EQ(network.type(0), 19020);
+    while (!network.open.empty()) network.reply(0, Reply());
+    EventManager::dispatchEvent(GameEvent(GameEvent::BEST_WAVE_CHANGED, ++UserData.maxWaveId));
+    EXPECT_TRUE(network.open.empty()) << "he would read five refusals after each wave";
 }
 
 TEST_F(SessionTest, whatPetAndEquipmentGainCountsEvenIfTheWindowIsClosed) {

@@ -192,12 +192,14 @@ void awaitPet() {  // its skill goes into battle
 void askAboutHim() {
     for (const Request& question : ABOUT_HIM) Session::insistOnEach(question);
 }
-void awaitLord() {  // the server refuses him until the player has come far enough
+void awaitLord() {  // the server refuses him until the player has come far enough, and each refusal is shown
     static Life watch;
     watch.end();
     askAboutHim();
     EventManager::addEventListener(GameEvent::BEST_WAVE_CHANGED, watch, [] {
-        if (!GlobalVarData.zhuGongOpen && UserData.maxWaveId >= ConstantType.zhuGongShowWave) askAboutHim();
+        const int wave = UserData.maxWaveId;
+        const bool mayCome = wave == ConstantType.zhuGongShowWave || wave == ConstantType.zhuGongOpenWave();
+        if (mayCome && !GlobalVarData.zhuGongOpen) askAboutHim();
     });
 }
 
