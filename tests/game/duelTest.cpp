@@ -9,7 +9,9 @@
 #include "globals/userData.h"
 #include "linkRecord.h"
 #include "manager/link/home.h"
+#include "manager/link/link.h"
 #include "manager/sendFight.h"
+#include "net/message/familyActivities.h"
 #include "net/message/pvpMap.h"
 #include "screen.h"
 #include "ui/component/backButtton.h"
@@ -297,7 +299,7 @@ protected:
 };
 
 TEST_F(Picking, heroesAreChosenInAnOrderUpToTheLimit) {
-    offer({3, -1, 1, 2, 0, 4}, 3);  // one more than may fight here
+    offer({3, -1, 1, 2, 0}, 3);
     EXPECT_EQ(chosen(), "341");
     click(4);  // no room
     click(3);
@@ -308,6 +310,18 @@ TEST_F(Picking, heroesAreChosenInAnOrderUpToTheLimit) {
     Button& automatic = *allOf<Button>(*picker).rbegin()[1];
     automatic.clickCallback(automatic);
     EXPECT_EQ(chosen(), "134");
+}
+
+TEST_F(Duels, theFamilysFightTakesTheFirstOfALargerLineUp) {
+    for (int place = 1; place <= 7; ++place) {
+        const HeroRef& one = UserData.hero.emplace_back(std::make_shared<HeroVo>());
+        one->id = id(place);
+        one->pvpState = place;
+    }
+    Link{.panel = 1205}();
+    press(*UIManager::getPanelByID(1205), 1);
+    EXPECT_EQ(readHttpFrame(network.open.at(0).body)->body.bytes(),
+              bodyOf(CG_FamilyFight_ApplyMessage{{id(1), id(2), id(3), id(4), id(5)}}).bytes());
 }
 
 TEST_F(Picking, nothingIsConfirmedBeforeTheFormationHasCome) {

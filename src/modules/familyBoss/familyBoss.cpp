@@ -31,7 +31,9 @@ public:
     }
 
 private:
-    void offer(std::vector<Long> chosen = {}) { _picker->show({UserData.hero, FAMILY_LINE_UP, std::move(chosen)}); }
+    void offer(std::vector<Long> chosen = {}) {
+        _picker->show(HeroOffer{UserData.hero, FAMILY_LINE_UP, std::move(chosen)}.cutToLimit());
+    }
     void confirm(const std::vector<Long>& heroIds) override { send(CG_FamilyBoss_HerosUpMessage{heroIds}); }
 };
 const PanelEntry<FamilyBossSelectPanel> selectEntry{"familyBossSelectPanel"};

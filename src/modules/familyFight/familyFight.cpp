@@ -16,7 +16,7 @@ public:
     void open(bool centred) override {
         LineUpPanel::open(centred);
         showTitle("pvpHero_panelTitle_toCanzhan");
-        _picker->show(HeroOffer{UserData.hero, FAMILY_LINE_UP}.asLinedUp());
+        _picker->show(HeroOffer{UserData.hero, FAMILY_LINE_UP}.asLinedUp().cutToLimit());
     }
     void applied(const GC_FamilyFight_ApplyMessage&) {
         AutoTip::addItem("Ghi danh thành công");

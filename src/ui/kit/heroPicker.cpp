@@ -14,6 +14,11 @@ HeroOffer& HeroOffer::asLinedUp() {
     return *this;
 }
 
+HeroOffer& HeroOffer::cutToLimit() {
+    if (std::ssize(chosen) > limit) chosen.resize(size_t(limit));
+    return *this;
+}
+
 HeroPicker::Cell::Cell(HeroPicker& picker) : picker(picker) {
     item = put(make<HeroPvpSelectItem>([&picker](HeroPvpSelectItem& clicked) { picker.toggle(clicked); }), {});
 }
@@ -36,7 +41,6 @@ void HeroPicker::show(HeroOffer offer) {
     _offer = std::move(offer);
     _awaits = false;
     std::erase_if(_offer.chosen, [this](Long id) { return !std::ranges::count(_offer.heroes, id, &HeroVo::id); });
-    _offer.chosen.resize(std::min(chosen().size(), size_t(std::max(0, _offer.limit))));  // from a larger line-up
     _cells->show(_offer.heroes);
     showCount(chosen().size());
 }

@@ -10,7 +10,8 @@ struct HeroOffer {
     std::vector<Long> chosen{};
     bool withFallen = false;  // heroes whose `pvpState` says so cannot be chosen
 
-    HeroOffer& asLinedUp();  // chooses by their `pvpState`
+    HeroOffer& asLinedUp();   // chooses by their `pvpState`
+    HeroOffer& cutToLimit();  // what was chosen for a larger fight
 };
 
 // Heroes in pages, of whom the player chooses some in an order; beneath them the count, the pager, a button that
