@@ -26,14 +26,12 @@ bool isOnDuty(const HeroVo& hero) {
            HorseUtil::hadHorseOn(hero.id);
 }
 
-auto starsAndArms(const HeroRef& hero) {  // his artifact and his seal go with him, and no level brings them back
-    const auto artifact = ArtifactUtil::artifactList.find(hero->id);
-    const auto seal = UserData.sealOnHero.find(hero->id);
-    return std::tuple(hero->lvStar(), artifact == ArtifactUtil::artifactList.end() ? 0 : artifact->second,
-                      seal == UserData.sealOnHero.end() ? 0 : seal->second->level);
-}
-auto whatIsLost(const HeroRef& hero) {  // the dearest first
-    return std::tuple(starsAndArms(hero), hero->trait, hero->level, isOnDuty(*hero));
+// What goes with him and no level brings back: his stars, his artifact's level and his seal's, which begins at 1.
+auto starsAndArms(const HeroVo& hero) {
+    const auto artifact = ArtifactUtil::artifactList.find(hero.id);
+    const auto seal = UserData.sealOnHero.find(hero.id);
+    return std::tuple(hero.lvStar(), artifact == ArtifactUtil::artifactList.end() ? 0 : artifact->second,
+                      seal == UserData.sealOnHero.end() ? 1 : std::max(1, seal->second->level));
 }
 
 }  // namespace
@@ -51,7 +49,7 @@ HeroRef HeroUtil::getSelected(const std::vector<Long>& chosen, int grade) {
     auto materials = getSelectedHeroData(chosen, grade);
     std::erase_if(materials, [](const HeroRef& hero) { return way(*hero) == CHEAPEST_WAYS.size(); });
     const auto least = std::ranges::min_element(materials, {}, [](const HeroRef& hero) {
-        return std::tuple(starsAndArms(hero), way(*hero), hero->canTraitUp, hero->level, whatIsLost(hero));
+        return std::tuple(starsAndArms(*hero), way(*hero), hero->canTraitUp, hero->level, hero->trait, isOnDuty(*hero));
     });
     return least == materials.end() ? nullptr : *least;
 }
@@ -61,7 +59,9 @@ HeroRef HeroUtil::getLeast(const std::vector<Long>& chosen, int heroCode) {
     for (const auto& hero : UserData.hero)
         if (hero->heroCode == heroCode && !hero->isLock && !std::ranges::count(chosen, hero->id))
             materials.push_back(hero);
-    const auto least = std::ranges::min_element(materials, {}, whatIsLost);
+    const auto least = std::ranges::min_element(materials, {}, [](const HeroRef& hero) {
+        return std::tuple(starsAndArms(*hero), hero->trait, hero->level, isOnDuty(*hero));
+    });
     return least == materials.end() ? nullptr : *least;
 }
 

@@ -36,7 +36,7 @@ Numbers spareGear(const std::vector<Gear>& held) {
 
 struct Hero {
     int64_t id;
-    int stars = 0, artifact = 0, post = 1, level = 1, seal = 1;
+    int stars = 0, artifact = 0, post = 1, level = 1, seal = 0;
     bool isPlaced = false;
 };
 Numbers leastHero(const std::vector<Hero>& held) {
@@ -50,7 +50,7 @@ Numbers leastHero(const std::vector<Hero>& held) {
         hero->trait = one.post;
         hero->level = one.level;
         ArtifactUtil::artifactList[hero->id] = one.artifact;
-        (UserData.sealOnHero[hero->id] = std::make_shared<EquipVo>(CODE))->level = one.seal;
+        if (one.seal) (UserData.sealOnHero[hero->id] = std::make_shared<EquipVo>(CODE))->level = one.seal;
         if (one.isPlaced) UserData.curMapHeroInUse.push_back(hero->id);
     }
     return {HeroUtil::getLeast({}, CODE)->id.value()};
@@ -73,6 +73,7 @@ TEST(UsedUp, isWhatThePlayerMissesLeast) {
         {"no stars before a low level", leastHero({{.id = 1, .stars = 5}, {.id = 2, .level = 20}}), {2}},
         {"no artifact before a low post", leastHero({{.id = 1, .artifact = 20}, {.id = 2, .post = 3}}), {2}},
         {"no raised seal before a low level", leastHero({{.id = 1, .seal = 9}, {.id = 2, .level = 20}}), {2}},
+        {"a low level before a new seal", leastHero({{.id = 1, .seal = 1}, {.id = 2, .level = 20}}), {1}},
         {"a low level before idleness", leastHero({{.id = 1, .isPlaced = true}, {.id = 2, .level = 100}}), {1}},
         {"of equals the idle one", leastHero({{.id = 1, .isPlaced = true}, {.id = 2}}), {2}},
         {"the cheapest materials", meal(75, {{11, 90, 1}, {11, 0, 9}, {11, 10, 9}}), {10, 8}},
