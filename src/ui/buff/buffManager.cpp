@@ -254,7 +254,7 @@ void BuffManager::addTowerBuff(Tower& tower, const MonsterSkillTemplateData& ski
 
 void BuffManager::addTowerNewLockBuff(Tower& tower, const MonsterSkillTemplateData&, int hit) {
     tower.updataHarm(hit);
-    if (!tower.bloodBar() || tower.bloodBar()->blood() > 0) return;
+    if (!tower.hasFallen()) return;
     tower.towerMcVisible(false);
     tower.lockNum = OUT_FOR_GOOD;
     showLock(tower, "MonsterBuff_5");

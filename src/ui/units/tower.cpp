@@ -367,11 +367,12 @@ void Tower::towerMcVisible(bool on) {
         if (body) body->visible = on;
 }
 
+bool Tower::hasFallen() const { return _bloodBar && _bloodBar->blood() <= 0; }
+
 void Tower::updataHarm(double amount) {
     if (!_bloodBar) return;
     _bloodBar->harm(amount);
-    if (_bloodBar->blood() <= 0 && _heroData)
-        EventManager::dispatchEvent(GameEvent(GameEvent::SKILL_NO, _heroData->skillId));
+    if (hasFallen() && _heroData) EventManager::dispatchEvent(GameEvent(GameEvent::SKILL_NO, _heroData->skillId));
     if (!_effMovie || !_effMovie->parent())
         _effMovie = playOnce(_held, {"MonsterBuff_6", "monsterSkill"},
                              {.at = battlefield().onScreen({x, y}), .endEvent = "fireEnd"});

@@ -42,6 +42,7 @@ public:
     void removeTanHao();
 
     const Ref<BloodBar>& bloodBar() const { return _bloodBar; }
+    bool hasFallen() const;
     void updataHarm(double amount);
     void towerMcVisible(bool);
     void refillBlood();  // the bar is seen on the maps where towers can fall

@@ -3,7 +3,6 @@
 #include "com/zolt/events/eventManager.h"
 #include "globals/userData.h"
 #include "ui/scene/sceneType.h"
-#include "ui/units/bloodBar.h"
 #include "ui/units/tower.h"
 #include "util/skillUtil.h"
 
@@ -27,8 +26,7 @@ void SkillItemInPve::update(const SkillVo& skill) {
         selected(false);
     });
     Hub::addEventListener(GameEvent::SKILL_NO, _bound, [this](const Event& event) {
-        const Ref<Tower> tower = data()->tower.lock();  // two heroes may have the same skill
-        const bool stands = tower && tower->bloodBar() && tower->bloodBar()->blood() > 0;
+        const bool stands = data()->tower && !data()->tower->hasFallen();  // another hero had the same skill
         if (std::any_cast<int>(event.data) == data()->id && !stands) _canUse = false;
     });
     checkMagic();
