@@ -78,7 +78,6 @@ void MapManager::removeTowerSuccess(GridPoint cell) {
 
 void MapManager::heroDispatchSuccess(const Long& heroId, GridPoint cell) {
     if (const auto before = getPosition(heroId); before && *before != cell) removeHero(*before);  // he has moved
-    if (const auto other = Placements.heroInDic.find(cell); other != Placements.heroInDic.end()) leave(other->second);
     auto& inUse = UserData.curMapHeroInUse;
     if (std::ranges::find(inUse, heroId) == inUse.end()) inUse.push_back(heroId);
     auto& places = Placements.herosHadDispatch;
@@ -88,7 +87,8 @@ void MapManager::heroDispatchSuccess(const Long& heroId, GridPoint cell) {
     places.push_back({heroId, cell.x, cell.y});
     const HeroRef hero = HeroUtil::getHeroByHeroID(heroId);
     if (!hero) return;
-    Placements.heroInDic[cell] = heroId;
+    Long& seated = Placements.heroInDic[cell];
+    if (seated != heroId) std::erase(inUse, std::exchange(seated, heroId));  // another one is idle again
     UnitsManager::addHeroToTower(hero, cell);
 }
 
