@@ -104,7 +104,9 @@ void book(int currency, double amount) {
     Holding& booked = currency <= Currency::EXPLOIT ? money : currency == Currency::EXPERIENCE ? standing : orders;
     const uint32_t level = UserData.level;
     booked.change([=, &booked] { add(booked, currency, amount); });
-    if (UserData.level > level) EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
+    if (UserData.level <= level) return;
+    if (Occasion.answer.isToDeed && UserData.curExp >= UserData.curExpLimit) askOnceItIsQuiet();
+    EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
 }
 
 int purseOf(int currency) { return currency == Currency::TAX_SILVER ? int(Currency::SILVER) : currency; }

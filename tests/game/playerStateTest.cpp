@@ -393,6 +393,16 @@ TEST_F(PlayerState, thePurseHasNoneOfTheExperienceThatComesLate) {
     EXPECT_EQ(UserData.curExp, 10);
 }
 
+TEST_F(PlayerState, experienceForSeveralLevelsIsSettledByTheServer) {
+    Frames frames;
+    UserData.curExpLimit = 100;
+    send(Empty<6100>{});  // a gift box
+    network.reply(0, Reply().tell(GCAddMessage{1, Currency::EXPERIENCE, id(350)}));
+    frames.after(5000);
+    ASSERT_FALSE(network.open.empty());
+    EXPECT_EQ(network.type(0), CG_Loading_RoleMessage::type);
+}
+
 TEST_F(PlayerState, ofTwoFightsTheLaterOneTellsHisExperience) {
     send(CG_PVP_FastFightMessage{.pvpOrder = 1});
     send(CG_PVP_FastFightMessage{.pvpOrder = 2});
