@@ -218,4 +218,14 @@ TEST_F(Skills, eachFireHurtsButTheirEffectTakesHoldOnce) {
     EXPECT_EQ(far->bloodRate(), 1);
 }
 
+TEST_F(Skills, oneThatLacksItsPictureHurtsAsMuch) {
+    const Ref<Monster> struck = monster(5, STANDS);
+    frame(2);
+    Resources.symbols.clear();
+    UnitsManager::addSkillEffect(skill("16", "1"), Point{struck->x, struck->y});
+    frame(12);
+    EXPECT_EQ(struck->bloodRate(), 1 - (1000 + 1000 + 500) / 1'000'000.0);
+    EXPECT_TRUE(Units.skillEffects.empty());
+}
+
 }  // namespace
