@@ -14,6 +14,8 @@
 #include "net/message/rollCall.h"
 #include "net/serviceManager.h"
 #include "screen.h"
+#include "ui/component/pageButton.h"
+#include "ui/kit/countField.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/panel/anniversary/sixWarRules.h"
 
@@ -71,6 +73,20 @@ TEST_F(Anniversary, warsArePaidInOneCurrencyThoughTheSweepShowsBoth) {
         SixWar::confirmWars(wholeRun(), count, "", [&] { went = true; });
         EXPECT_EQ(went, goesOn) << vitality << " " << gold;
     }
+}
+
+TEST_F(Comeback, aCountThatWasTypedHoldsForItsArticleAlone) {
+    std::vector<Cells> goods;
+    for (int id = 1; id <= 9; ++id) goods.push_back({{0, std::to_string(id)}, {2, "1"}, {9, "-1"}});
+    readRows("app_backUserShop.csv", goods);
+    const auto& shop = open(384);
+    arrives(GC_ReBack_ShopMessage{});
+    CountField& count = *allOf<CountField>(shop).front();
+    count.enter(5);
+    arrives(GC_ReBack_ShopMessage{});
+    EXPECT_EQ(count.value(), 5);
+    click(allOf<Button>(*allOf<PageButton>(shop).front()).back());  // to the next page
+    EXPECT_EQ(count.value(), 1);
 }
 
 TEST_F(Anniversary, theShopOpensByTiersAndTakesNoDiscountForNone) {

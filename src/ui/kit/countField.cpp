@@ -1,5 +1,7 @@
 #include "ui/kit/countField.h"
 
+#include <utility>
+
 #include "base/number.h"
 #include "com/zolt/events/eventManager.h"
 #include "events/myEvent.h"
@@ -47,6 +49,9 @@ void CountField::bounds(int least, int most) {
     _least = least;
     _most = most;
     write(value());
+}
+void CountField::countsOf(int64_t thing) {
+    if (std::exchange(_thing, thing) != thing) value(_least);
 }
 void CountField::offer(int number) {
     if (!Occasion.isAnew || !_isEntered) value(number);

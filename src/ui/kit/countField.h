@@ -18,11 +18,13 @@ public:
     void value(int);  // bounded; tells nobody
     void enter(int);  // as if the player had typed it
     void bounds(int least, int most);
+    void countsOf(int64_t thing);  // an article's id, or a stack's: of another one the player begins anew
     void offer(int);  // what a new state suggests; what the player has entered stays if the window only asks anew
 
 private:
     void write(int);
     int _least, _most;
+    int64_t _thing = 0;
     bool _isEntered = false;
     const std::function<void(int)> _changed;
     Ref<GameTextField> _input;

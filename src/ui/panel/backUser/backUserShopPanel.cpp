@@ -34,6 +34,7 @@ public:
         _id = goods.id;
         const bool isLimited = goods.buyTotal != NO_LIMIT;
         _limit->mytext(isLimited ? substitute("购买数量：{0}/{1}", {goods.buyNum, goods.buyTotal}) : "无限制");
+        _count->countsOf(goods.id);
         _count->bounds(1, goods.buyTotal > 0 ? std::min(goods.buyTotal, MOST) : MOST);
         _buy->enable(!isLimited || goods.buyNum < goods.buyTotal);
 
@@ -48,7 +49,7 @@ public:
         _listPrice->mytext(substitute(getString("voucherShopshow"), {goods.showNum}));
         _price->mytext(substitute(getString("voucherShopcost"), {goods.costNum}));
     }
-    void resetCount() { _count->value(1); }
+    void clear() { _count->countsOf(0); }
 
 private:
     static constexpr double WIDTH = 160;
@@ -88,10 +89,7 @@ public:
         AutoTip::claimed();
         show();
     }
-    void clear() override {
-        _cells->show(std::vector<Goods>());
-        for (const auto& cell : _cells->cells) cell->resetCount();
-    }
+    void clear() override { _cells->show(std::vector<Goods>()); }
 
 private:
     void initChildUI() override {

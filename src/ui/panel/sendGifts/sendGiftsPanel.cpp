@@ -36,10 +36,9 @@ public:
         });
     }
     void update(const SendGiftsOffer& offer) {
-        if (offer.shopId != _shopId) clear();  // else the count that he has chosen stays
         const auto* const row = shopData().find(offer.shopId);
-        if (!row) return;
-        _shopId = offer.shopId;
+        if (!row) return clear();
+        _count->countsOf(_shopId = offer.shopId);
         _picture->load(ResourcePath.getPropUrl(row->imgKey));
         _cost->mytext(std::to_string(row->cost));
         const std::string gold = Ink::label.code();
@@ -47,9 +46,8 @@ public:
         _buy->enable(!_isLovePack || offer.buyNum != 1);
     }
     void clear() {
-        _shopId = 0;
+        _count->countsOf(_shopId = 0);
         _cost->mytext("");
-        _count->value(1);
         _picture->clear();
         tooltip(*_picture, "");
     }

@@ -163,7 +163,7 @@ VexilBreakCanvas::VexilBreakCanvas()
 
 void VexilBreakCanvas::preview() {
     _count->visible = bool(_banner);
-    if (std::exchange(_counted, selectedId()) != selectedId()) _count->value(1);
+    _count->countsOf(selectedId().value());
     _count->bounds(1, _banner ? std::max(1, _banner->num) : 1);
     if (!_banner) return;
     const auto& row = *vexilData().find(_banner->codeId);

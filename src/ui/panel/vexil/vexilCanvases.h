@@ -73,7 +73,6 @@ public:
 private:
     void preview() override;
 
-    Long _counted;  // the stack that the count was entered for
     Ref<CountField> _count;
     Ref<Button> _break, _sell;
 };

@@ -29,6 +29,7 @@ public:
     }
     void update(const VoucherOffer& offer) {
         _offer = offer;
+        _count->countsOf(offer.row.id);
         const BagItemVo item = EquipUtil::getBagItemVo(offer.row);
         const bool isKnown = !(_name = item.name).empty();
         if (isKnown)
