@@ -192,11 +192,14 @@ TEST_F(Dialogs, aTickSwitchesAQuestionOff) {
     askOnce(life, confirm, "card?", act);
     tick(top());
     press(top(), CANCEL);
+    askOnce(life, confirm, "card?", act);  // no longer ticked
+    press(top(), OK);
     EXPECT_EQ(confirm.value, 0);
-    askOnce(life, confirm, "card?", act);  // still ticked
+    askOnce(life, confirm, "card?", act);
+    tick(top());
     press(top(), OK);
     askOnce(life, confirm, "card?", act);
-    EXPECT_EQ(told, "aa");
+    EXPECT_EQ(told, "aaa");
     EXPECT_EQ(texts(), "");
 
     auto& search = LocalCacheData.buyVoucher;
@@ -209,7 +212,16 @@ TEST_F(Dialogs, aTickSwitchesAQuestionOff) {
     press(windows, OK);
     EXPECT_EQ(search.value, 2);
     askOnce(life, search, "buy?", act);
-    EXPECT_EQ(told, "aaaaa");
+    EXPECT_EQ(told, "aaaaaa");
+
+    for (const bool ticks : {true, false}) {
+        bool noMore = !ticks;
+        LinkManager::toPolySoulSpeedPanel(life, "speed?", [&](bool ticked) { noMore = ticked; });
+        if (ticks) tick(windows);
+        Button& ok = *allOf<Button>(windows).at(1);  // after the one that closes it
+        ok.clickCallback(ok);
+        EXPECT_EQ(noMore, ticks);
+    }
 }
 
 TEST_F(Dialogs, theAdviserSaysOneThingAfterTheOther) {

@@ -131,6 +131,7 @@ public:
             };
         Dialog::show(std::move(about), html, std::move(answers));
     }
+    void clear() override { _tick->selected(false); }
 
 private:
     static constexpr uint32_t INK = 0x3c2733;

@@ -23,6 +23,6 @@ struct Alert {  // the brown one
 struct AlertNew {  // the one on paper
     static void show(Lives about, std::string_view html, Answers = {});
 };
-struct ConfirmPanelNew {  // on paper, with a tick that switches the question off; the tick stays from one to the next
+struct ConfirmPanelNew {  // on paper, with a tick that switches the question off
     static void show(Lives about, ConfirmFlag&, std::string_view html, Answers = {});
 };

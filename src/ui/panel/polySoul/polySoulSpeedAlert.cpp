@@ -4,7 +4,7 @@
 
 namespace {
 
-// A question with a tick, which stays as it is from one question to the next. Whoever asks decides what it means.
+// A question with a tick. Whoever asks decides what it means.
 class PolySoulSpeedAlert final : public QuestionPanel, public Shows<Lives, std::string, std::function<void(bool)>> {
 public:
     PolySoulSpeedAlert()
@@ -17,7 +17,10 @@ public:
         _text->myHtmlText(html);
         _text->y = BOX_TOP + (BOX_HEIGHT - _text->height()) / 2;
     }
-    void clear() override { _backHandler = {}; }
+    void clear() override {
+        _backHandler = {};
+        _tick->selected(false);
+    }
 
 private:
     void initChildUI() override {
@@ -29,8 +32,9 @@ private:
         const double bottom = frameHeight() - 42;
         button({.at = {middle - 95, bottom}, .word = "word_sure", .id = 0}, [this] {
             const auto confirmed = _backHandler;
+            const bool ticked = _tick->selected();
             closePanel();  // first, so that the answer may ask again
-            if (confirmed) act([&] { confirmed(_tick->selected()); });
+            if (confirmed) act([&] { confirmed(ticked); });
         });
         button({.at = {middle + 15, bottom}, .word = "word_cancel", .id = 1}, [this] { closePanel(); });
     }
