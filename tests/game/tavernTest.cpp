@@ -37,16 +37,16 @@ TEST_F(Tavern, crazyRecruitmentIsAskedForAlsoAfterARefusedList) {
     EXPECT_EQ(network.type(0), CG_Pub_Crazy_InfoMessage::type);
 }
 
-TEST_F(Tavern, aCardThatHasRunOutIsToldBeforeARefreshCostsAgain) {
+TEST_F(Tavern, aCardThatHasRunOutIsToldBeforeARefreshMayCostAgain) {
     while (!network.open.empty()) network.reply(0, Reply());
     press(window(), 6);  // to the crazy recruitment
     arrives(GC_Pub_Crazy_StartMessage{{.left = Long::of(int64_t{60'000})}});
     client.after(60'000);
-    press(window(), 1);
-    EXPECT_TRUE(network.open.empty());
-    press(*Global.game->topLayer, 0);
-    ASSERT_EQ(network.open.size(), 1u);
-    EXPECT_EQ(network.type(0), CG_Pub_Crazy_RefreshMessage::type);
+    EXPECT_NE(textsOn(*Global.game->topLayer), "");
+    constexpr uint32_t TOP_TIER = 3;
+    EXPECT_THROW(press(window(), TOP_TIER), std::logic_error);
+    client.after(2000);
+    EXPECT_NO_THROW(press(window(), TOP_TIER));
 }
 
 TEST_F(Tavern, aDoubleClickHiresOneHero) {

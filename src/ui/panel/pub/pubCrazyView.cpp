@@ -3,10 +3,11 @@
 #include "base/seconds.h"
 #include "manager/link/lotteries.h"
 #include "net/serviceManager.h"
+#include "ui/common/autoTip.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/ask.h"
 
-PubCrazyView::PubCrazyView(Call changed) : _changed(std::move(changed)) {
+PubCrazyView::PubCrazyView(Call changed, Call ranOut) : _changed(std::move(changed)), _ranOut(std::move(ranOut)) {
     mouseEnabled = false;
     _buttons.push_back(button({.at = {596, 372}, .background = "pub_buyBtn"}, [this] { toShop(); }));
     for (int kind = 1; const int minutes : {1, 3, 5}) {
@@ -33,7 +34,11 @@ void PubCrazyView::updateCrazyInfo(const CrazyRun& run) {
     _packs.purchasesLeft = {run.oneMinute.surplusNum, run.threeMinutes.surplusNum, run.fiveMinutes.surplusNum};
     _held = {run.oneMinute.hasNum, run.threeMinutes.hasNum, run.fiveMinutes.hasNum};
     const int seconds = wholeSeconds(run.left.value());
-    _time->countDown(seconds, [this] { stop(); });
+    _time->countDown(seconds, [this] {
+        stop();
+        AutoTip::addItem("Thẻ chiêu hiền đã hết hiệu lực");
+        _ranOut();
+    });
     showRun(seconds > 0);
 }
 
@@ -46,7 +51,6 @@ void PubCrazyView::start(int kind, int minutes) {
 void PubCrazyView::toShop() const { LinkManager::toCrazyBuyPanel(_packs); }
 
 void PubCrazyView::showRun(bool running) {
-    hasRunOut = !running && (_running || hasRunOut);
     _clock->visible = _running = running;
     if (!running) _time->clear();
     enable(!running);

@@ -8,13 +8,12 @@ class TimerLabel;
 // The tavern's controls for crazy recruitment: cards are bought, and each starts a run of some minutes.
 class PubCrazyView final : public View {
 public:
-    explicit PubCrazyView(Call changed);  // a run has begun or ended
+    PubCrazyView(Call changed, Call ranOut);  // a run has begun or ended; its time is over
     ~PubCrazyView() override;
 
     void update(const GC_Pub_Crazy_InfoMessage&);
     void updateCrazyInfo(const CrazyRun&);
     bool isRunning() const { return _running; }
-    bool hasRunOut = false;  // what has cost nothing costs again, and he doesn't know it yet
     void stop() { showRun(false); }
     void enable(bool on) {
         for (const auto& one : _buttons) one->enable(on);
@@ -25,7 +24,7 @@ private:
     void toShop() const;
     void showRun(bool running);
 
-    const Call _changed;
+    const Call _changed, _ranOut;
     bool _running = false;
     CrazyPacks _packs;
     std::array<int, 3> _held{};

@@ -5,7 +5,6 @@
 #include "manager/link/lotteries.h"
 #include "net/message/soulStore.h"
 #include "ui/common/newGuide.h"
-#include "ui/kit/ask.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/heroFigures.h"
@@ -187,7 +186,8 @@ private:
     }
 
     void addCrazyView() {
-        _crazy = untilTold(put(make<PubCrazyView>([this] { showButtons(); }), {}));
+        const Call mayCostAgain = [this] { _tiers->lock(); };
+        _crazy = untilTold(put(make<PubCrazyView>([this] { showButtons(); }, mayCostAgain), {}));
         _crazyHire = _crazy->button({.at = {595, 245}, .background = "pub_crazyHireBtn"}, [this] { hire(); });
         _crazySeal = _crazy->button({.at = {485, 245}, .background = "pub_sealBtn"}, [this] {
             if (!_current) return;
@@ -258,14 +258,7 @@ private:
     void refreshPub(int tier) {
         const Request request =
             _crazy->visible ? Request(CG_Pub_Crazy_RefreshMessage{tier}) : Request(CG_Pub_RefreshMessage{tier});
-        const Call refresh = [this, request] {
-            _crazy->hasRunOut = false;
-            sendGuided(request, shown, {.done = [this] { _tiers->lock(); }, .until = _spending.off()});
-        };
-        if (_crazy->visible && _crazy->hasRunOut)
-            confirmThen(shown, "Thẻ chiêu hiền đã hết hiệu lực, chiêu mộ lại tốn lệnh hoặc vàng. Tiếp tục?", refresh);
-        else
-            refresh();
+        sendGuided(request, shown, {.done = [this] { _tiers->lock(); }, .until = _spending.off()});
     }
     void hire(int kind = CG_Pub_RecruitmentMessage::HIRE) {
         if (!_current) return;
