@@ -3,6 +3,7 @@
 #include "arrives.h"
 #include "client.h"
 #include "com/zolt/views/component/controls/swfLoader.h"
+#include "globals/localCacheData.h"
 #include "globals/unionData.h"
 #include "globals/userData.h"
 #include "manager/link/link.h"
@@ -47,6 +48,12 @@ TEST_F(EventWindows, whoIsNotAskedWhileARefreshIsFreeIsAskedBeforeItCostsGold) {
         refresh.clickCallback(refresh);
         EXPECT_EQ(question.isOpened, !free);
     }
+    LocalCacheData.heroDiscount_refresh.value = ConfirmFlag::OFF;  // he pays unasked, and more so what is free
+    network.open.clear();
+    arrives(Offer{.freeRefreshes = 1});
+    refresh.clickCallback(refresh);
+    EXPECT_EQ(network.open.size(), 1u);
+    LocalCacheData = {};
 }
 
 TEST_F(EventWindows, theLampStopsOnWhatWasDrawn) {

@@ -119,7 +119,9 @@ private:
         const Call refresh = [this, operation = _isFree ? Refresh::ALL_FREE : Refresh::ALL_PAID] {
             sendRefresh(operation);
         };
-        ConfirmFlag& silenced = _isFree ? _freeSilenced : LocalCacheData.heroDiscount_refresh;
+        // Who pays unasked needs no question for what is free, but not the other way round.
+        ConfirmFlag& paid = LocalCacheData.heroDiscount_refresh;
+        ConfirmFlag& silenced = _isFree && !paid.value ? _freeSilenced : paid;
         if (silenced.value && (_purchases == 1 || _purchases == 2))
             return confirmThen<AlertNew>(
                 {shown, _running},
@@ -147,7 +149,7 @@ private:
 
     int _purchases = 0;
     bool _isFree = false;
-    ConfirmFlag _freeSilenced;  // who needs no question while it is free may want one before he pays
+    ConfirmFlag _freeSilenced;
     ButtonLock _refreshing;
     bool _isRefresh = false, _isRefreshGoods = false;
     Life _running;  // the offer, and the questions about it
