@@ -79,9 +79,10 @@ TEST_F(HeroScreens, theRailKeepsTheHeroWantedAmongOthersOfHisKind) {
 
 TEST_F(HeroScreens, theArtifactIsThatOfTheHeroFromWhomOneComes) {
     readRow("app_magicWeapons.csv", {{0, "1"}, {1, "7"}, {2, "3"}});
-    for (const int64_t id : {1, 2}) own(id, 7, 100);
+    own(1, 7, 100);
+    const HeroRef second = own(2, 7, 100);
     SceneManager::enter(SceneType.ARTIFACT_SCENE);
-    given(7, Long::of(int64_t{2})).show(*SceneManager::getCurrentScene());
+    given(second).show(*SceneManager::getCurrentScene());
     arrives(GC_GOD_HERO_LISTMessage{});
     const auto asked = [this] {
         std::vector<int64_t> heroes;

@@ -42,9 +42,9 @@ const Link toPolySoulRecordPanel{.panel = 286};
 const Link tolegendExtendsPanel{.load = LEGEND, .panel = 766};
 const Link tolegendInscriptionAutoPanel{.load = LEGEND, .panel = 776};
 const LinkWith<int> toOneKeyStrong{{.panel = 157}};
-const LinkWith<int, Long> toArtifactScene{{.load = {"ArtifactAssets", "ArtifactEffect TherionEffect"},
-                                           .scene = scenes::ARTIFACT_SCENE,
-                                           .ask = {CG_GOD_HERO_LISTMessage{1}, CG_GOD_MATERIAL_REMINDMessage{}}}};
+const Link toArtifactScene{.load = {"ArtifactAssets", "ArtifactEffect TherionEffect"},
+                           .scene = scenes::ARTIFACT_SCENE,
+                           .ask = {CG_GOD_HERO_LISTMessage{1}, CG_GOD_MATERIAL_REMINDMessage{}}};
 const LinkWith<int> toTherionScene{{.load = {"ArtifactAssets TheriontAssets", "ArtifactEffect TherionEffect"},
                                     .scene = scenes::THERION_SCENE,
                                     .ask = {CG_THERION_HERO_LISTMessage{1}, CG_THERION_MATERIAL_REMINDMessage{}}}};

@@ -18,9 +18,9 @@ extern const Link tolegendExtendsPanel;
 extern const Link tolegendInscriptionAutoPanel;  // inscription, item
 
 extern const LinkWith<int> toOneKeyStrong;
-extern const LinkWith<int, Long> toArtifactScene;  // hero, and which of them
-extern const LinkWith<int> toTherionScene;         // hero
-extern const LinkWith<int> tolegendForgingPanel;   // hero code
+extern const Link toArtifactScene;                // hero
+extern const LinkWith<int> toTherionScene;        // hero code
+extern const LinkWith<int> tolegendForgingPanel;  // hero code
 
 extern const LinkWith<Lives, std::string, std::function<void(bool)>>
     toPolySoulSpeedPanel;  // what it speaks of, question, call with whether to ask no more

@@ -9,8 +9,8 @@ namespace {
 
 using namespace LinkManager;
 
-Long saint() { return HeroUtil::getCodeHeroFormPool(142011)->id; }
-void overArtifacts(Call open) { Link{.load = toArtifactScene.link.load}.then(std::move(open)); }
+HeroRef saint() { return HeroUtil::getCodeHeroFormPool(142011); }
+void overArtifacts(Call open) { Link{.load = toArtifactScene.load}.then(std::move(open)); }
 
 const std::vector<Way> rows{
     {.name = "equipToStrong", .go = [] { equipToStrong(UserData.equip.front()->id); }, .panel = 9},
@@ -27,9 +27,9 @@ const std::vector<Way> rows{
      .panel = 171},
     {.name = "toEquipHolyPanel", .go = [] { toEquipHolyPanel(); }, .panel = 718},
     {.name = "toEquipHolySelectPanel", .go = [] { toEquipHolySelectPanel(UserData.equip); }, .panel = 719},
-    {.name = "toArtifactScene", .go = [] { toArtifactScene(142011); }, .scene = scenes::ARTIFACT_SCENE},
-    {.name = "artifactStones", .go = [] { overArtifacts([] { openStones(saint()); }); }, .panel = 510},
-    {.name = "spiritEquip", .go = [] { overArtifacts([] { openSpiritEquip(saint(), 7101, 12); }); }, .panel = 477},
+    {.name = "toArtifactScene", .go = [] { toArtifactScene(saint()); }, .scene = scenes::ARTIFACT_SCENE},
+    {.name = "artifactStones", .go = [] { overArtifacts([] { openStones(saint()->id); }); }, .panel = 510},
+    {.name = "spiritEquip", .go = [] { overArtifacts([] { openSpiritEquip(saint()->id, 7101, 12); }); }, .panel = 477},
     {.name = "artifactReset",
      .go = [] { overArtifacts([] {
                     confirmArtifactReset({30, 15, 3}, true, [] {});

@@ -82,11 +82,12 @@ public:
     void updata(const State& state) {
         const int lastDay = std::exchange(_runningDay, DAYS - std::clamp(state.daysLeft, 1, DAYS));
         _offers = state.offers;
-        _time->countDown(wholeSeconds(state.left.value()), [this] { refresh(); });
+        _time->countDown(wholeSeconds(state.left.value()));
         _sale.end();
         if (state.left.value() > 0)
-            dueIn(_sale, state.left.number(), [this] {  // the next day's goods have the same numbers
-                for (const auto& card : _cards) card->rest();
+            dueIn(_sale, state.left.number(), [this] {
+                for (const auto& card : _cards) card->rest();  // the next day's goods have the same numbers
+                refresh();
             });
         for (int day = 0; day < DAYS; ++day)
             _dayStates[size_t(day)]->mytext(day == _runningDay  ? "火爆进行中"

@@ -101,7 +101,7 @@ void HeroSheet::buildButtons() {
     });
     _artifact = wide("text_artifact", 4, [this] {
         if (UserData.level < ARTIFACT_LEVEL) return AutoTip::addItem(getString("artiface_noopen"));
-        LinkManager::toArtifactScene(_hero->heroCode, _hero->id);
+        LinkManager::toArtifactScene(_hero);
     });
     _upgrade = wide("HeroUpgrade_txt2", 5, [this] {
         if (_hero->grade == HeroGrade::HOLY)

@@ -52,7 +52,7 @@ private:
 };
 
 // The artifact of one hero at a time: a graph of points over the picture of his weapon.
-class ArtifactScene final : public Scene, public Shows<int, Long> {
+class ArtifactScene final : public Scene, public Shows<HeroRef> {
 public:
     ArtifactScene() {
         const double width = Global.GAME_WIDTH(), height = Global.GAME_HEIGHT;
@@ -86,12 +86,7 @@ public:
         _ground->clear();
         showInlaid(_stones, {});
     }
-    void show(int heroCode, Long heroId) override {
-        if (const HeroRef hero = HeroUtil::getHeroByHeroID(heroId))
-            _rail->setSelectHero(hero);
-        else
-            _rail->setSelectHero(heroCode);
-    }
+    void show(HeroRef hero) override { _rail->setSelectHero(hero); }
 
     void updateHero(const GC_GOD_HERO_LISTMessage& list) {
         _active = list.heroIds;
