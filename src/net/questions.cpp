@@ -15,6 +15,15 @@ std::shared_ptr<void> both(std::shared_ptr<void> one, std::shared_ptr<void> othe
     return std::make_shared<std::pair<std::shared_ptr<void>, std::shared_ptr<void>>>(std::move(one), std::move(other));
 }
 
+// What a deed leaves resting until the player sees what became of it. An equal question that only brings the screen up
+// to date may have joined it, and must end.
+std::shared_ptr<void> heldByDeeds(const auto& askers) {
+    std::shared_ptr<void> held;
+    for (const auto& asker : askers)
+        if (asker.isDeed) held = both(held, asker.answer.until);
+    return held;
+}
+
 }  // namespace
 
 void Questions::ask(const Bytes& question, int subject, Life& life, Answer answer, const Call& post) {
@@ -67,6 +76,7 @@ void Questions::tell(const UnderWay& one, const Request* request, const Read& re
         if (asker.answer.carries.has_value()) asked.carried.push_back(asker.answer.carries);
     const Outcome outcome = read(asked);
     Occasion.answer.isDeedLost = outcome.feedback == Answer::LOST && Occasion.answer.isToDeed;
+    if (Occasion.answer.isDeedLost) Occasion.held = heldByDeeds(one.askers);
     std::vector<Call> told;
     for (const Asker& asker : one.askers)
         told.push_back([&] {

@@ -291,6 +291,8 @@ TEST_F(SessionTest, whatRestsUntilTheNewStateIsThereDoesSoThroughAnOutage) {
     const auto rest = std::make_shared<int>(), another = std::make_shared<int>();
     send(Empty<6100>{}, wholeRun(), {.until = rest});
     send(Empty<6102>{}, wholeRun(), {.until = another});
+    network.answer(0, {.error = "lost"});
+    for (size_t i = network.open.size(); i-- > 0;) send(*readHttpFrame(network.open[i].body));  // as he opens a window
     while (!network.open.empty()) network.answer(0, {.error = "lost"});
     EXPECT_GT(rest.use_count(), 1);
     EXPECT_GT(another.use_count(), 1);
