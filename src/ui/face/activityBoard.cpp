@@ -13,6 +13,7 @@
 #include "manager/link/platform.h"
 #include "net/message/coupon.h"
 #include "net/message/kingdom.h"
+#include "net/occasion.h"
 #include "net/reply.h"
 #include "ui/common/session.h"
 #include "ui/face/activityGates.h"
@@ -251,7 +252,7 @@ void ActivityBoard::showPoint(int id, bool on) {
 
 namespace {
 void offerCoupon(const GC_Get_Coupon_InfoMessage& coupon) {
-    whenFree([num = coupon.num] { LinkManager::toQQBondPanel(num); });
+    if (!Occasion.isAnew) whenFree([num = coupon.num] { LinkManager::toQQBondPanel(num); });
 }
 const OnReply<&offerCoupon> onCoupon;
 }  // namespace

@@ -1,6 +1,5 @@
 #include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/views/component/controls/swfLoader.h"
-#include "net/message/activityList.h"
 #include "net/message/coupon.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/kit/rewardRow.h"
@@ -20,7 +19,8 @@ public:
                      .title = "timeLimitGift_panelTitle"}) {}
 
     void show(int number) override { _number->mytext(std::to_string(number)); }
-    void askAnew() override { send(CG_Get_Act_Type_ListMessage{}); }  // or a lost answer would close it for good
+    void told(const GC_Get_Coupon_InfoMessage& coupon) { show(coupon.num); }
+    void askAnew() override { send(CG_Get_Coupon_InfoMessage{}); }
     void buySuccess(const GC_Buy_Coupon_InfoMessage&) {
         _buy->enable(false);
         closePanel();
@@ -58,6 +58,7 @@ private:
     Ref<Button> _buy;
 };
 const PanelEntry<QQBondPanel> entry{"qqBondPanel"};
+const ReplyTo<&QQBondPanel::told> onNumber;
 const ReplyToBuilt<&QQBondPanel::buySuccess> onBought;
 
 }  // namespace
