@@ -131,7 +131,5 @@ void TherionRightItem::setDefault(int heroCode, int index) {
 void TherionRightItem::roll() const {
     askOnce(lifeAround(*this), LocalCacheData.refreshTherion,
             substitute("Tiêu hao {0} {1} làm mới", {_cost.itemNum, EquipUtil::getBagItemVo(_cost).name}),
-            [this, request = CG_THERION_REF_RIGHTMessage{_heroId, _comboId}] {
-                send(request, wholeRun(), {.until = _roll->off()});
-            });
+            [request = CG_THERION_REF_RIGHTMessage{_heroId, _comboId}] { send(request); });
 }
