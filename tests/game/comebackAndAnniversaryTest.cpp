@@ -11,6 +11,7 @@
 #include "net/message/anniversary.h"
 #include "net/message/comeback.h"
 #include "net/message/loginGift.h"
+#include "net/message/platformGifts.h"
 #include "net/message/rollCall.h"
 #include "net/serviceManager.h"
 #include "screen.h"
@@ -169,15 +170,20 @@ TEST_F(Comeback, theLaterStateOfAReturnTaskCounts) {
 }
 
 TEST_F(Comeback, aLaterOfferCanBeClaimedToo) {
-    const auto& gift = open(264);
-    const auto buttons = [&] {
-        return std::ranges::count_if(allOf<Button>(gift), [](auto* one) { return one->enable(); });
+    const auto claimTwice = [&](uint32_t panelId, const auto& offer, const auto& granted) {
+        const auto& gift = open(panelId);
+        const auto buttons = [&] {
+            return std::ranges::count_if(allOf<Button>(gift), [](auto* one) { return one->enable(); });
+        };
+        arrives(offer);
+        const auto withClaim = buttons();
+        arrives(granted);
+        EXPECT_LT(buttons(), withClaim);
+        arrives(offer);
+        EXPECT_EQ(buttons(), withClaim);
     };
-    const auto withClaim = buttons();
-    arrives(GC_BACKACTIVITYD_AWARDMessage{});
-    EXPECT_LT(buttons(), withClaim);
-    arrives(GC_BACKACTIVITYY_OPENPANELMessage{1});
-    EXPECT_EQ(buttons(), withClaim);
+    claimTwice(264, GC_BACKACTIVITYY_OPENPANELMessage{1}, GC_BACKACTIVITYD_AWARDMessage{});
+    claimTwice(105, GC_Dthl_InfoMessage{}, GC_Dthl_Get_RewardMessage{});  // the summer's
 }
 
 }  // namespace
