@@ -396,7 +396,16 @@ TEST_F(SessionTest, whoPlaysOnPastMidnightIsAskedForWhatEachDayBrings) {
     for (int day = 0; day < 2; ++day) {
         client.after(24 * 3'600'000);
         std::vector<int> asked;
-        for (; !network.open.empty(); network.reply(0, Reply())) asked.push_back(network.type(0));
+        const auto replyToAll = [&] {
+            for (; !network.open.empty(); network.reply(0, Reply())) asked.push_back(network.type(0));
+        };
+        client.after(20'000);
+        client.click({1, 1});  // he is busy: what he sees stays as it is
+        client.after(20'000);
+        replyToAll();
+        EXPECT_THAT(asked, testing::Not(testing::Contains(30000)));
+        client.after(10'000);
+        replyToAll();
         // His figures, both chains of login gifts, the black market, and the fights left in the arena, where he is:
         EXPECT_THAT(asked, testing::IsSupersetOf({10201, 11202, 11202, 10423, 30000}));
     }

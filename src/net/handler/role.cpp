@@ -3,6 +3,7 @@
 #include "base/clock.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/frame.h"
+#include "com/zolt/global/stageContainer.h"
 #include "globals/constantType.h"
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
@@ -163,6 +164,21 @@ void askForFirstGifts() {
                               [kind] { shell<LoginButtons>().update({.kind = kind}); });
 }
 
+// The scene and the open windows are brought up to date once the player lets them be: he may be typing or choosing, or
+// looking at what he has just won.
+void refreshOnceHeRests() {
+    constexpr double REST = 30'000;
+    static Life resting, watching;
+    resting.end();
+    watching.end();
+    after(resting, REST, [] {
+        watching.end();
+        askForWindows();
+    });
+    for (const auto deed : {mouse::DOWN, mouse::WHEEL, event::KEY_DOWN})
+        Global.stage->stage.on(deed, watching, refreshOnceHeRests);
+}
+
 // Free fights, the gifts of the townspeople and of the login, and the merchant come anew each day, and nothing else
 // asks for them. The day begins at a full hour, wherever the server stands. Its clock may be a little behind, and not
 // all players are to ask at once.
@@ -171,7 +187,7 @@ void awaitNewDay() {
     const double spread = randomNumber() * 10 * MINUTE;
     dueIn(wholeRun(), double(HOUR - (epochMilliseconds() - MINUTE) % HOUR) + spread, [] {
         askWhatHeHas();
-        askForWindows();  // and the scene: what has been used up or claimed is there again
+        refreshOnceHeRests();  // what has been used up or claimed is there again
         askForFirstGifts();
         Session::insistOnEach(CG_Mail_InfoMessage{});  // such as rewards for the day's ranks
         askForMerchant(UserData.vipLv());

@@ -72,16 +72,17 @@ public:
     void ask() override { send(CG_Get_DiscoverInfoMessage{}); }
     void updata(const State& state) {
         const auto first = std::ranges::min_element(state.route, {}, &SearchRouteStep::pointIndex);
+        const bool looksAtAnother = Occasion.isAnew && _shownLineId != _curLineId;
         _curLineId = state.route.empty() ? 0 : first->pointId;
         _visited = state.route.empty() ? 0 : state.route.size() - 1;
-        showLine(_curLineId);
+        showLine(looksAtAnother ? _shownLineId : _curLineId);
         const auto* const line = searchLineDataList().find(_curLineId);
         _map->update(state, line && _visited < pointsOf(*line).size() ? pointsOf(*line)[_visited] : 0);
         _mark->visible = false;
         for (size_t i = 0; i < _lines.all().size(); ++i) {
             const auto& tab = *_lines.all()[i];
             if (int(tab.id) != _curLineId) continue;
-            _lines.select(int(i));
+            if (!looksAtAnother) _lines.select(int(i));
             put(_mark, {tab.x - 4, tab.y - 4})->visible = true;
         }
         _finds->updataPrize(state.prizes1);
@@ -130,9 +131,12 @@ private:
         askOnce(shown, LocalCacheData.searchHasLockPoint, getString("search_alert4"),
                 [this] { BasePanel::closeHandler(); });
     }
-    void showLine(int lineId) { _points->updateList(lineId, lineId == _curLineId ? _visited : 0); }
+    void showLine(int lineId) {
+        _shownLineId = lineId;
+        _points->updateList(lineId, lineId == _curLineId ? _visited : 0);
+    }
 
-    int _curLineId = 0;
+    int _curLineId = 0, _shownLineId = 0;
     size_t _visited = 0;  // points of that line
     TabGroup<> _lines;
     Ref<Image> _mark;
