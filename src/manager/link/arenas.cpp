@@ -5,6 +5,7 @@
 #include "globals/pvpFight.h"
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
+#include "manager/link/openings.h"
 #include "net/message/arena.h"
 #include "net/message/budokai.h"
 #include "net/message/championship.h"
@@ -54,6 +55,9 @@ int ofLine(int firstKind) {
 }
 
 void askForHome() { askSide({4, int(UserData.arenaLv), 0}); }
+void askAcross() {
+    askWithScene([] { LinkManager::askForArena(ArenaUtil::current()); });
+}
 
 struct ArenaList {
     int topWarKind, topWarView, firstKind, view;
@@ -93,12 +97,12 @@ void LinkManager::enterArenaScene() {
 void LinkManager::enterMSArena() {
     Link{.set = PackageSet::lords}.then([] {
         changeArena(true, false);
-        Link{.scene = SceneType.ARENA_MAP}.go(given(), [] { askForArena(ArenaUtil::current()); });
+        Link{.scene = SceneType.ARENA_MAP}.go(given(), askAcross);
     });
 }
 void LinkManager::toTopWarScene() {
     changeArena(false, true);
-    Link{.scene = SceneType.ARENA_MAP}.go(given(), [] { askForArena(ArenaUtil::current()); });
+    Link{.scene = SceneType.ARENA_MAP}.go(given(), askAcross);
 }
 void LinkManager::toMSChoosePanel(const GC_CrossArena_PanleMessage& lines) {
     Link{.load = {"ArenaAssets"}}.then([lines] {

@@ -13,6 +13,7 @@ namespace {
 struct Opening {
     LifeToken isShown;
     std::vector<Request> asked;
+    Call askOthers{};
 };
 constexpr uint32_t SCENE = 0;          // no window's id
 std::map<uint32_t, Opening> openings;  // the last of each window, and of a scene
@@ -21,6 +22,7 @@ void askAgain(uint32_t panelId) {
     const Opening& opening = openings[panelId];
     if (!opening.isShown) return;
     for (const Request& request : opening.asked) linkWorld().send(request);
+    if (opening.askOthers) opening.askOthers();
 }
 
 bool asks(BasePanel& window) {
@@ -36,6 +38,10 @@ void noteOpening(uint32_t panelId, Life& shown, const std::vector<Request>& aske
     openings[panelId] = {shown.token(), asked};
 }
 void noteEntering(const std::vector<Request>& asked) { noteOpening(SCENE, sceneLife(), asked); }
+void askWithScene(Call ask) {
+    ask();
+    openings[SCENE].askOthers = std::move(ask);
+}
 
 std::vector<BasePanel*> askForWindows() {
     std::vector<BasePanel*> silent;

@@ -1,5 +1,8 @@
+#include <gmock/gmock.h>
+
 #include "actions.h"
 #include "manager/link/arenas.h"
+#include "manager/link/openings.h"
 #include "net/message/arena.h"
 #include "ui/kit/heroPicker.h"
 
@@ -40,4 +43,11 @@ TEST_F(Links, ofArenas) {
         LEADS(toBudokaiBattleScene, (), "", "s42", ""),
         LEADS(toNewArenaScene, (), "NewArenaAssets VipAssets", "s54", "32400"),
     });
+}
+
+TEST_F(Links, theArenasAcrossServersAreAskedForAgainWithTheirScene) {
+    LinkManager::toTopWarScene();
+    record.clear();
+    askForWindows();
+    EXPECT_THAT(record.asks, testing::ElementsAre("side 47 961"));
 }
