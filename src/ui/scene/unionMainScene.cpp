@@ -4,8 +4,6 @@
 #include "globals/unionData.h"
 #include "manager/link/guild.h"
 #include "manager/tooltipManager.h"
-#include "net/message/union.h"
-#include "net/occasion.h"
 #include "ui/component/backButtton.h"
 #include "ui/kit/panScene.h"
 #include "ui/kit/window.h"
@@ -14,17 +12,11 @@ namespace {
 
 using namespace LinkManager;
 
-// For what goes by the player's post: it may have changed since he came into the hall.
-void enterWithPost(const Link& place) {
-    unprompted([] { send(CG_Alliance_myInfoMessage{}); });
-    place();
-}
-
 void toCityWar() {
     constexpr int FIRST_SERVER = 1001, OTHERS = 1002;
     const auto* const war = unionWarAllData().find(GameParam.sNum == 1 ? FIRST_SERVER : OTHERS);
     if (!war || UnionData.unionLevel < war->limitLv) return AutoTip::alert(getString("union_war_open_prompt"));
-    enterWithPost(toUnionWarPanel);
+    toUnionWarPanel();
 }
 
 struct Building {
@@ -33,9 +25,9 @@ struct Building {
 };
 constexpr Building BUILDINGS[]{{"unionPay", toUnionRedPanel},
                                {"unionMain", toUnionMy},
-                               {"unionBoss", [] { enterWithPost(toUnionBossPanel); }},
+                               {"unionBoss", [] { toUnionBossPanel(); }},
                                {"unionTechnology", [] { toUnionTechnologyNewPanel(); }},
-                               {"unionCar", [] { enterWithPost(toUnionChariot); }},
+                               {"unionCar", [] { toUnionChariot(); }},
                                {"unionWar", toCityWar},
                                {"guildWar", [] { toGuildWarScene(); }}};
 

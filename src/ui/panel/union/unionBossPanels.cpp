@@ -4,6 +4,7 @@
 #include "globals/unionData.h"
 #include "manager/link/bosses.h"
 #include "manager/link/guild.h"
+#include "net/message/union.h"
 #include "runtime/html.h"
 #include "ui/common/errorTip.h"
 #include "ui/component/timerLabel.h"
@@ -34,6 +35,7 @@ public:
         : BasePanel(UnionLook::window(
               {.panelId = 410, .size = {560, 420}, .picture = "unionBossNew_bg", .title = "unionBossNew_title"})) {}
 
+    void ask() override { send(CG_Alliance_myInfoMessage{}); }  // he may have been given another post
     void update(const GC_ARMYBOSS_OPENPANELMessage& boss) {
         _state = boss.isOpen;
         const bool isOpen = boss.isOpen == boss.open, isClosed = boss.isOpen == boss.closed;

@@ -46,13 +46,18 @@ public:
                                         &Strength::hpNeed));
         _more->myHtmlText(labelValueHtml("Tốc độ: ", level ? level->unionWarCarSpeed : 0) + "<br>" +
                           labelValueHtml("Lượt cường hóa còn: ", car.triesLeft));
-        const auto* const post = unionPositionPower().find(UnionData.curPosition);
-        _upgrade->visible = UnionData.isHead() || (post && post->upgradeWarCar == 1);
+        showRights();
         _block->visible = true;
     }
+    void ask() override { send(CG_Alliance_myInfoMessage{}); }  // he may have been given another post
+    void postTold(const GC_Alliance_myInfoMessage&) { showRights(); }
     void clear() override { _block->visible = false; }
 
 private:
+    void showRights() {
+        const auto* const post = unionPositionPower().find(UnionData.curPosition);
+        _upgrade->visible = UnionData.isHead() || (post && post->upgradeWarCar == 1);
+    }
     void initChildUI() override {
         inset({20, 46, 200, 264});
         picture("unionChariot_car", {35, 92}, {170, 170});
@@ -80,6 +85,7 @@ private:
 };
 const PanelEntry<UnionChariotPanel> chariotEntry{"unionChariotPanel"};
 const ReplyTo<&UnionChariotPanel::updataWarCar> onChariot;
+const ReplyTo<&UnionChariotPanel::postTold> onPost;
 
 void operated(const GC_Alliance_operateBuildingMessage&) {
     send(CG_Alliance_getBuildingInfoMessage{});

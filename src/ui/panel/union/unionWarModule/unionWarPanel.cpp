@@ -2,6 +2,7 @@
 #include "globals/unionData.h"
 #include "manager/link/guild.h"
 #include "net/message/cityWar.h"
+#include "net/message/union.h"
 #include "net/message/warShops.h"
 #include "runtime/html.h"
 #include "ui/component/timerLabel.h"
@@ -24,6 +25,7 @@ public:
     void open(bool centred) override {
         BasePanel::open(centred);
         UnionData.unionWarSelectCity = 0;
+        _registers = false;
     }
 
     void updateUnionWarInfo(const GC_ARMYFIGHT_OPEN_PANELMessage& war) {
@@ -36,9 +38,9 @@ public:
         if (war.seconds > 0) _time->countDown(war.seconds);
         chooseCity(war.cityId);
 
-        const bool registers = war.stage == CityWarStage::REGISTER;
+        _registers = war.stage == CityWarStage::REGISTER;
         updateUnionWarNum({war.registrations});
-        _register->enable(registers && war.registered != 1);
+        _register->enable(_registers && war.registered != 1);
         _fightInfo->myHtmlText(war.fightInfo);
         for (size_t i = 0; i < std::min(war.prizeList.size(), _prizes.size()); ++i) showCount(i, war.prizeList[i]);
         std::vector<TableLine> vanguards;
@@ -49,10 +51,10 @@ public:
             _claim->enable(true);
         else
             nothingToClaim();
-
-        _arrange->enable(registers && (UnionData.curPosition == UnionData.FIRST_POST || UnionData.isHead()));
-        tooltip(*_arrange, _arrange->enable() ? "" : "Đoàn Chủ hoặc Tướng Quân có thể bố trí quân tiên phong!", 180);
+        showRights();
     }
+    void ask() override { send(CG_Alliance_myInfoMessage{}); }  // he may have been given another post
+    void postTold(const GC_Alliance_myInfoMessage&) { showRights(); }
     void updateUnionWarNum(const GC_ARMYFIGHT_APPLYMessage& applied) {
         _registrations->myHtmlText(substitute(getString("union_war_fight_num"), {applied.registrations}));
         _register->enable(false);
@@ -64,6 +66,10 @@ public:
     }
 
 private:
+    void showRights() {
+        _arrange->enable(_registers && (UnionData.curPosition == UnionData.FIRST_POST || UnionData.isHead()));
+        tooltip(*_arrange, _arrange->enable() ? "" : "Đoàn Chủ hoặc Tướng Quân có thể bố trí quân tiên phong!", 180);
+    }
     void nothingToClaim() {
         _claim->enable(false);
         for (const auto& icon : _prizes) ColorUtil::setBlackColor(*icon);
@@ -168,6 +174,7 @@ private:
     std::vector<Ref<GameTextField>> _counts;
     Ref<TextTable> _vanguards;
     Ref<Button> _claim, _register, _arrange;
+    bool _registers = false;  // guilds can sign up for the war
 };
 
 void keepWar(const GC_ARMYFIGHT_OPEN_PANELMessage& war) {
@@ -180,6 +187,7 @@ const PanelEntry<UnionWarPanel> entry{"unionWarPanel"};
 const OnReply<&keepWar> warKept;
 const ReplyTo<&UnionWarPanel::updateUnionWarInfo> onWar;
 const ReplyTo<&UnionWarPanel::updateUnionWarNum> onRegistered;
+const ReplyTo<&UnionWarPanel::postTold> onPost;
 const ReplyTo<&UnionWarPanel::joined> onJoined;
 const ReplyTo<&UnionWarPanel::claimed> onClaimed;
 
