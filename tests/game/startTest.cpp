@@ -369,7 +369,6 @@ TEST_F(Start, aPasswordThatIsFoundLateReplacesNothingEntered) {
 
 TEST_F(Start, registration) {
     shipPictures();
-    startScreen<LoginForm>();  // he has looked there first
     stage->addChild(&startScreen<RegisterForm>());
     answer("c00kie\n");
     EXPECT_EQ(asked(), "http://web/captcha/image.php?cookie=c00kie");

@@ -72,6 +72,5 @@ void RegisterForm::onRegisterResponse(const Account& sent, const std::optional<s
     LocalConfig.lastLoginEmail = sent.email;
     LocalConfig.lastLoginPass = sent.pass;
     LocalConfig.save();
-    keptStartScreen(typeid(LoginForm)) = {};  // he may have looked at it before: it names the account of the last login
     goTo(startScreen<LoginForm>());
 }
