@@ -28,18 +28,9 @@ public:
         for (const auto& field : _fields) field->text("");
     }
 
-    InputTxt* field(std::string_view label) {
-        const double top = 58 + 34 * double(_fields.size());
-        text({.at = {14, top + 3}, .width = 118, .color = Ink::label, .align = "right"})->text(label);
-        const InputLook look{.maxChars = 0, .allowed = "", .width = 165, .align = "left", .password = true};
-        return _fields.emplace_back(put(make<InputTxt>(look), {138, top})).get();
-    }
-    InputTxt* newPassword(std::string_view label) {  // one that he has may come from another edition, with other rules
-        auto* const made = field(label);
-        made->numTxt->maxChars = 16;
-        made->numTxt->restrict = "0-9a-zA-Z";
-        return made;
-    }
+    // A password that he has may come from another edition, with other rules. A new one keeps to ours.
+    InputTxt* password(std::string_view label) { return field(label, {.maxChars = 0, .allowed = ""}); }
+    InputTxt* newPassword(std::string_view label) { return field(label, {.maxChars = 16, .allowed = "0-9a-zA-Z"}); }
     void note(std::string_view words, double top) {
         text({.at = {24, top}, .width = SIZE.width - 48, .color = Ink::faint, .align = "center"})->mytext(words);
     }
@@ -51,20 +42,26 @@ public:
     Ref<Button> confirm(Call press) { return action("Xác Nhận", 192, std::move(press)); }
 
 private:
+    InputTxt* field(std::string_view label, InputLook look) {
+        look.width = 165;
+        look.align = "left";
+        look.password = true;
+        const double top = 58 + 34 * double(_fields.size());
+        text({.at = {14, top + 3}, .width = 118, .color = Ink::label, .align = "right"})->text(label);
+        return _fields.emplace_back(put(make<InputTxt>(look), {138, top})).get();
+    }
     std::vector<Ref<InputTxt>> _fields;
 };
 
-bool isValid(const InputTxt& password, const InputTxt* again = nullptr) {  // or tells why not
-    const size_t shortest = again ? 6 : 1;
-    if (password.text().size() < shortest) {
-        AutoTip::addItem(std::string(LENGTH));
-        return false;
-    }
-    if (again && again->text() != password.text()) {
-        AutoTip::addItem("Hai lần nhập không giống nhau");
-        return false;
-    }
-    return true;
+bool holds(bool condition, std::string_view otherwise) {  // or tells why not
+    if (!condition) AutoTip::addItem(otherwise);
+    return condition;
+}
+bool isEntered(const InputTxt& password) { return holds(!password.text().empty(), "Hãy nhập mật khẩu"); }
+bool isValid(const InputTxt& password, const InputTxt& again) {
+    constexpr size_t SHORTEST = 6;
+    return holds(password.text().size() >= SHORTEST, LENGTH) &&
+           holds(again.text() == password.text(), "Hai lần nhập không giống nhau");
 }
 
 class SecurityLockPanel final : public BasePanel, public Shows<std::string, int, int>, public Shows<Long, int> {
@@ -129,11 +126,11 @@ private:
 
     Ref<LockView> lockCheck() {
         const auto view = make<LockView>("Nhập Mật Khẩu");
-        auto* const password = view->field("Mật khẩu:");
+        auto* const password = view->password("Mật khẩu:");
         auto* const remember = view->put(make<CheckBox>(), {60, 108}).get();
         remember->text("Không hỏi lại trong lần chơi này");
         view->confirm([=, this] {
-            if (isValid(*password)) pass(password->text(), remember->selected());
+            if (isEntered(*password)) pass(password->text(), remember->selected());
         });
         return view;
     }
@@ -142,7 +139,7 @@ private:
         auto *const password = view->newPassword("Mật khẩu:"), *const again = view->newPassword("Nhập lại:");
         view->note(LENGTH, 136);
         view->confirm([=] {
-            if (isValid(*password, again)) send(CG_Set_PwdMessage{password->text()});
+            if (isValid(*password, *again)) send(CG_Set_PwdMessage{password->text()});
         });
         return view;
     }
@@ -156,19 +153,19 @@ private:
     }
     Ref<LockView> lockChange() {
         const auto view = make<LockView>("Đổi Mật Khẩu");
-        auto *const old = view->field("Mật khẩu cũ:"), *const password = view->newPassword("Mật khẩu mới:"),
+        auto *const old = view->password("Mật khẩu cũ:"), *const password = view->newPassword("Mật khẩu mới:"),
                     *const again = view->newPassword("Nhập lại:");
         view->confirm([=] {
-            if (isValid(*old) && isValid(*password, again)) send(CG_Reset_PwdMessage{old->text(), password->text()});
+            if (isEntered(*old) && isValid(*password, *again)) send(CG_Reset_PwdMessage{old->text(), password->text()});
         });
         return view;
     }
     Ref<LockView> lockCancle() {
         const auto view = make<LockView>("Bỏ Khóa");
-        auto* const password = view->field("Mật khẩu:");
+        auto* const password = view->password("Mật khẩu:");
         view->note("Sau khi bỏ khóa, bán và tách vật phẩm không cần mật khẩu nữa.", 110);
         view->confirm([=] {
-            if (isValid(*password)) send(CG_Cancel_LockMessage{password->text()});
+            if (isEntered(*password)) send(CG_Cancel_LockMessage{password->text()});
         });
         return view;
     }
