@@ -21,16 +21,20 @@ PanScene::PanScene() {
 }
 
 void PanScene::showPlace(std::string_view package, std::string_view otherwise) {
-    _picture->errorCallback = [this, otherwise, here = current.token()] {
-        _picture->clear();  // no plate for a ground
-        if (here && !otherwise.empty()) showPlace(otherwise);
-    };
-    _picture->load(ResourcePath.in("", package, ".pkg"));
+    load(package, otherwise);
     Stage& stage = Global.stage->stage;
     stage.on(mouse::OUT, current, [this, &stage] {
         stage.stopDrag();
         released();
     });
+}
+
+void PanScene::load(std::string_view package, std::string_view otherwise) {
+    _picture->errorCallback = [this, otherwise = std::string(otherwise), here = current.token()] {
+        _picture->clear();  // no plate for a ground
+        if (here && !otherwise.empty()) load(otherwise, {});
+    };
+    _picture->load(ResourcePath.in("", package, ".pkg"));
 }
 
 void PanScene::complete() {

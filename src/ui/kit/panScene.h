@@ -13,10 +13,9 @@ public:
     DisplayObject* house(std::string_view name) const;  // null: not in yet, or the picture has none of that name
 
 protected:
-    // The other one stands there where the first is missing.
-    void showPlace(std::string_view package, std::string_view otherwise = {});
-    virtual void arrived() = 0;                       // the picture is in
-    virtual void chosen(std::string_view house) = 0;  // by a click
+    void showPlace(std::string_view package, std::string_view otherwise = {});  // that one where the first is missing
+    virtual void arrived() = 0;                                                 // the picture is in
+    virtual void chosen(std::string_view house) = 0;                            // by a click
     virtual bool pans(const DisplayObject& /*pressed*/) { return true; }
     virtual void released() {}  // the player has let go, or the pointer has left
 
@@ -25,6 +24,7 @@ protected:
     Box _reach;                                        // where the ground may be panned to
 
 private:
+    void load(std::string_view package, std::string_view otherwise);
     void complete();
     void press(const Event&);
     void click(const Event&);
