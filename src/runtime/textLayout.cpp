@@ -93,9 +93,12 @@ TextLayout::TextLayout(StyledText text, std::optional<double> width, bool wrap)
     std::replace_if(
         letters.begin(), letters.end(), [](char c) { return c >= 0 && c < ' ' && c != '\n' && c != '\r' && c != '\t'; },
         ' ');
-    // A player's name begins no line and turns no figures behind it around: U+2028 to U+202E are shown as thin blanks.
-    for (size_t at = 0; (at = letters.find("\xE2\x80", at)) != letters.npos; at += 2)
-        if (char& last = letters[at + 2]; last >= '\xA8' && last <= '\xAE') last = '\x89';
+    // A player's name begins no line and turns no figures behind it around: such signs are shown as thin blanks.
+    for (size_t at = 0; (at = letters.find('\xE2', at)) != letters.npos; ++at) {
+        const std::string sign = letters.substr(at, 3);
+        if ((sign >= "\u2028" && sign <= "\u202E") || (sign >= "\u2066" && sign <= "\u2069"))
+            letters.replace(at, 3, "\u2009");
+    }
     pango_layout_set_text(layout, letters.data(), static_cast<int>(letters.size()));
 
     PangoAttrList* looks = pango_attr_list_new();

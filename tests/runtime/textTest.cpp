@@ -96,9 +96,10 @@ TEST(Text, wrapsAlignsAndFindsItsCharacters) {
 
 TEST(Text, noNameBeginsALineOrTurnsTheFiguresBehindIt) {
     auto text = field();
-    text->text("An\u2028\u2029\u202E Lv81");
+    text->text("An\u2028\u2029\u202E81\u2067 7 5");
     EXPECT_EQ(text->numLines(), 1);
-    EXPECT_LT(text->characterBox(8).x, text->characterBox(9).x);
+    EXPECT_LT(text->characterBox(5).x, text->characterBox(6).x);
+    EXPECT_LT(text->characterBox(9).x, text->characterBox(11).x);
 }
 
 TEST(Text, growsWithItsTextAndStaysWhereItIsHeld) {
