@@ -14,6 +14,8 @@ public:
     GmMsgPanel() : BasePanel({.panelId = 87, .isMask = true, .isPopType = true, .size = {530, 340}}) {}
 
     void show(std::vector<GmLetter> letters, int titleType) override {
+        const bool areKnown = std::ranges::equal(letters, _letters, {}, &GmLetter::content, &GmLetter::content);
+        if (Occasion.isAnew && areKnown) return;  // he reads on
         _letters = std::move(letters);
         _type = titleType;
         _heading->show(_type == GmLetter::SYSTEM ? "gmNotice_systemTitle" : "gmNotice_noticeTitle");
@@ -35,7 +37,10 @@ public:
         _isRead = true;
         BasePanel::closeHandler();
     }
-    void clear() override { showLetter({}); }
+    void clear() override {
+        _letters.clear();
+        showLetter({});
+    }
 
 private:
     void initChildUI() override {
