@@ -1,20 +1,25 @@
 #include "ui/kit/ask.h"
 
+#include "net/serviceManager.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/scene.h"
 #include "ui/panel/search/searchAlertPanel.h"
 
-void askOnce(Lives about, ConfirmFlag& flag, std::string_view html, Call action) {
-    if (flag.value)
-        action();
-    else
-        ConfirmPanelNew::show(std::move(about), flag, html, {.ok = std::move(action)});
+Call Deed::sending(Request order) {
+    return [order = std::move(order)] { send(order); };
 }
-void askOnce(Lives about, SearchFlag& flag, std::string_view html, Call action) {
+
+void askOnce(Lives about, ConfirmFlag& flag, std::string_view html, Deed deed) {
     if (flag.value)
-        action();
+        deed();
     else
-        SearchAlertPanel::show(std::move(about), flag, html, std::move(action));
+        ConfirmPanelNew::show(std::move(about), flag, html, {.ok = std::move(deed)});
+}
+void askOnce(Lives about, SearchFlag& flag, std::string_view html, Deed deed) {
+    if (flag.value)
+        deed();
+    else
+        SearchAlertPanel::show(std::move(about), flag, html, std::move(deed));
 }
 
 Life& lifeAround(const DisplayObject& part) {

@@ -70,8 +70,7 @@ private:
         if (_panelType == QUALIFYING) {
             send(CG_QUALIFYING_MOULD_CONFIRMMessage{.formation = formation(), .heroIds = heroIds});
         } else if (_panelType == ATTEND) {
-            confirmThen(shown, getString("exPedition_Prompt"),
-                        [heroIds] { send(CG_Expedition_Hero_AttendMessage{heroIds}); });
+            confirmThen(shown, getString("exPedition_Prompt"), CG_Expedition_Hero_AttendMessage{heroIds});
         } else if (_panelType == EXPEDITION) {
             sendFight(FightType::PVP_EXPEDITION, CG_Expedition_Hero_Up2FightMessage{heroIds});
         } else {

@@ -11,7 +11,7 @@ CardFace offer(Life& shown, CardFace face, const ParadeUnlock& unlock, const Row
     if (unlock.isOpen || !row) return face;
     const std::string price = priceHtml({row->activeType, row->activeID, row->activeNum});
     const auto open = [&shown, question = substitute("Dùng {0} để mở {1}?", {price, face.title}), code = unlock.code] {
-        confirmThen(shown, question, [code] { send(Opening{code}); });
+        confirmThen(shown, question, Opening{code});
     };
     face.lines += "<br>" + price;
     face.actions = {{"Mở", open}};

@@ -134,8 +134,7 @@ private:
         send(CG_PvpSoul_Gem_InlayMessage{_heroId, _chosen->id, int32_t(free - _slots.begin())});
     }
     void askThen(std::string_view question, const Request& request) {
-        confirmThen(shown, substitute(question, {_chosen->name}) + "<br>" + stepPrice(request.type),
-                    [request] { send(request); });
+        confirmThen(shown, substitute(question, {_chosen->name}) + "<br>" + stepPrice(request.type), request);
     }
 
     Long _heroId;

@@ -133,7 +133,7 @@ private:
         if (level) question += substitute(" <br>Hoàn lại {0} Đồng Hóa Thạch", {level->revertItem.itemNum});
         if (const auto* const talent = _state.actIndex ? juhunInfoDict().find(_state.actIndex) : nullptr)
             question += substitute(" và {0} Tụ Hồn Châu", {talent->revertItem.itemNum});
-        confirmThen<AlertNew>(shown, question, [code = _soulCode] { send(Change{code, Change::RESET}); });
+        confirmThen<AlertNew>(shown, question, Change{_soulCode, Change::RESET});
     }
 
     Long _heroID;

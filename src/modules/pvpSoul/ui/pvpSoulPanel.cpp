@@ -39,11 +39,11 @@ public:
         add("Chuyên tinh", [this, hero] {
             confirmThen(lifeAround(*this),
                         "Tăng một cấp chuyên tinh?<br>" + stepPrice(CG_PvpSoul_ZhuanjingMessage::type),
-                        [hero] { send(CG_PvpSoul_ZhuanjingMessage{hero}); });
+                        CG_PvpSoul_ZhuanjingMessage{hero});
         });
         add("Trùng sinh", [this, hero] {
             confirmThen(lifeAround(*this), "Cường hóa và tinh luyện trở về 0, nguyên liệu được hoàn lại. Xác nhận?",
-                        [hero] { send(CG_PvpSoul_ResetMessage{hero}); });
+                        CG_PvpSoul_ResetMessage{hero});
         });
         add("Đổi hồn", std::move(change));
     }
@@ -141,7 +141,7 @@ private:
         };
         const auto sell = [this, soul] {
             confirmThen(shown, substitute("Bán {0} và nhận lại toàn bộ tinh hoa?", {soulName(soul.soulCode)}),
-                        [soul] { send(CG_PvpSoul_SellMessage{soul.soulId}); });
+                        CG_PvpSoul_SellMessage{soul.soulId});
         };
         return {soulPicture(soul.soulCode),
                 soulName(soul.soulCode),

@@ -25,7 +25,7 @@ public:
             const std::string price = Ink::gold(substitute("{0} tinh hoa", {offer.price}));
             const auto buy = [this, code = offer.soulCode, price] {
                 confirmThen(shown, substitute("Dùng {0} mua {1}?", {price, soulName(code)}),
-                            [code] { send(CG_PvpSoul_ShopBuyMessage{code}); });
+                            CG_PvpSoul_ShopBuyMessage{code});
             };
             faces.push_back({soulPicture(offer.soulCode),
                              soulName(offer.soulCode),

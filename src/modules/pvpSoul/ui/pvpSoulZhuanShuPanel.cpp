@@ -24,9 +24,7 @@ public:
         for (const auto& bond : bonds.list) {
             const auto raise = [hero = bond.heroId] { send(Change{{hero, Change::RAISE}}); };
             const auto loosen = [this, hero = bond.heroId] {
-                confirmThen(shown, "Cấp chuyên thuộc trở về 0. Xác nhận?", [hero] {
-                    send(Change{{hero, Change::LOOSEN}});
-                });
+                confirmThen(shown, "Cấp chuyên thuộc trở về 0. Xác nhận?", Change{{hero, Change::LOOSEN}});
             };
             faces.push_back({soulPicture(bond.soulCode),
                              soulName(bond.soulCode),

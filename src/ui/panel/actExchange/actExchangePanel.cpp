@@ -26,7 +26,7 @@ public:
         _exchange = button({.label = "Đổi"}, [this] {
             confirmThen(lifeAround(*this),
                         substitute("Dùng {0} để đổi {1}?", {amountOf(_row.needObj), amountOf(_row.exchangeObj)}),
-                        [id = _row.id] { send(CG_Act_Exchange{.id = id}); });
+                        CG_Act_Exchange{.id = _row.id});
         });
         _exchange->moveTo({(WIDTH - _exchange->width()) / 2, 148});
     }

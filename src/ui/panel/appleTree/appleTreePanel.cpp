@@ -109,9 +109,8 @@ private:
         _multiple = digitsAfter("Bội số cao nhất:", 330);
         _total = digitsAfter("Vàng đã nhận:", 360);
         _free = untilTold(pickButton("Hái Thường", 398, "apple_sureGet1", [] { send(Pick{Pick::FREE}); }));
-        _paid = untilTold(pickButton("Hái Cao Cấp", 442, "apple_sureGet2", [this] {
-            confirmThen(shown, getString("apple_sureGet"), [] { send(Pick{Pick::PAID}); });
-        }));
+        _paid = untilTold(pickButton("Hái Cao Cấp", 442, "apple_sureGet2",
+                                     [this] { confirmThen(shown, getString("apple_sureGet"), Pick{Pick::PAID}); }));
         _freeGold = put(make<DigitSlot>("appleNew"), {696, 404});
         _paidGold = put(make<DigitSlot>("appleNew"), {696, 448});
     }

@@ -71,8 +71,7 @@ std::vector<MenuChoice> ofProp(const BagThing& thing) {
     for (const auto& [code, activity, question] : resets)
         if (thing.codeId == code)
             return {{"word_open", [question = question, activity = activity] {
-                         confirmThen(bagIsShown(), question,
-                                     [activity] { send(CG_Open_PositionMessage{.activity = activity}); });
+                         confirmThen(bagIsShown(), question, CG_Open_PositionMessage{.activity = activity});
                      }}};
     std::vector<MenuChoice> choices{{"word_sell", sellingSome(thing), thing.canSell == 1}};
     constexpr int VOUCHERS[]{101, 201, 301};  // each has its tab in their shop
@@ -115,7 +114,7 @@ void exchangeFragment(const BagThing& thing) {
     confirmThen(bagIsShown(),
                 substitute(getString("equipFrament_exchange"),
                            {colorStr(need.trait), need.name, need.num, colorStr(gain.trait), gain.name, gain.num}),
-                [row] { send(CG_Exchange_GatherGift_ListMessage{.id = row->id, .exchangeType = row->type}); });
+                CG_Exchange_GatherGift_ListMessage{.id = row->id, .exchangeType = row->type});
 }
 
 std::vector<MenuChoice> ofEquipFragment(const BagThing& thing) {

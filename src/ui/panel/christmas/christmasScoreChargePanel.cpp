@@ -83,9 +83,8 @@ private:
         for (int i = 0; i < 6 && size_t(i) < rows.size(); ++i)
             _cells.push_back(put(make<PrizeItemWithDesc>(rows[size_t(i)]), {60.0 + i % 3 * 127, 88.0 + i / 3 * 130}));
         _chargeAll = button({.at = {181, 362}, .word = "Xmas_chargeAll", .background = ButtonUtil::BigYellow}, [this] {
-            confirmThen(shown, substitute(getString("christmas_charge_sure"), {_totalScore}), [] {
-                send(CG_Exchange_GatherGift_ListMessage{0, 0, FOR_SCORE});
-            });
+            confirmThen(shown, substitute(getString("christmas_charge_sure"), {_totalScore}),
+                        CG_Exchange_GatherGift_ListMessage{0, 0, FOR_SCORE});
         });
         _chargeAll->enable(false);
     }

@@ -48,9 +48,8 @@ private:
                                      RowIcon::banners(),
                                      RowIcon::lineUp()}),
             {62, 254});
-        _sign = button({.at = {90, 352}, .word = "citySign_sign", .background = ButtonUtil::BigYellow}, [this] {
-            confirmThen(shown, getString("city_chackIn"), [] { send(CG_Robcity_UpInfoMessage{}); });
-        });
+        _sign = button({.at = {90, 352}, .word = "citySign_sign", .background = ButtonUtil::BigYellow},
+                       [this] { confirmThen(shown, getString("city_chackIn"), CG_Robcity_UpInfoMessage{}); });
         ruleButton({{260, 352}, "citySign_rule", ButtonUtil::BigYellow, RuleLook::guildWar}, "CityBattle");
     }
     void timeIsUp() {

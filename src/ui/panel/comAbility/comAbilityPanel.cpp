@@ -129,8 +129,7 @@ private:
         _actions.push_back(button({.at = {620, 228}, .background = "comAbility_up"},
                                   [this] { Link{.panel = LEVEL_UP}(_curHeroId, _needExp); }));
         _actions.push_back(button({{730, 228}, "comAbility_reset1", "comAbility_small3Btn"}, [this] {
-            confirmThen<AlertNew>(shown, "Reset sẽ mất 1 thẻ reset thống lĩnh!",
-                                  [hero = _curHeroId] { send(CG_CommanderReturnMessage{hero}); });
+            confirmThen<AlertNew>(shown, "Reset sẽ mất 1 thẻ reset thống lĩnh!", CG_CommanderReturnMessage{_curHeroId});
         }));
     }
 

@@ -123,7 +123,7 @@ private:
     void reset() {
         if (_sealID.isZero()) return;
         confirmThen<AlertNew>(shown, "Reset sẽ mất 1 thẻ reset binh phù, xác nhận?",
-                              [seal = _sealID] { send(CG_CommanderSeal_ResetMessage{seal}); });
+                              CG_CommanderSeal_ResetMessage{_sealID});
     }
 
     Long _sealID;         // zero until the current hero's seal has come

@@ -91,7 +91,7 @@ private:
         confirmThen<AlertNew>(
             {shown, _yield},
             substitute("Có thể rút {0} vàng, sau khi rút Tụ Bảo Bồn sẽ trở về cấp 1! Đồng ý rút?", {*_yield}),
-            [] { send(CG_TreasureBowl_OptMessage{BOWL_WITHDRAW}); });
+            CG_TreasureBowl_OptMessage{BOWL_WITHDRAW});
     }
 
     Quoted<int64_t> _yield;  // of a withdrawal

@@ -30,7 +30,7 @@ public:
         button({.at = {95, 62}, .label = "Mua ngay"}, [this] {
             askOnce({lifeAround(*this), _price}, LocalCacheData.costCrowdfund,
                     substitute("Dùng {0} Vàng để mua phần thưởng này?", {*_price}),
-                    [cid = _cid] { send(CG_Crowdfunding_BuyMessage{.id = cid}); });
+                    CG_Crowdfunding_BuyMessage{.id = _cid});
         });
     }
     void updata(int tab, const CrowdfundTemplateData& row, bool failed) {

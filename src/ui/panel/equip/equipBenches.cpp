@@ -65,11 +65,11 @@ EquipStrongCanvas::EquipStrongCanvas()
     });
     table->action({.label = "Hạ Cấp"}, [this] {
         confirmThen(lifeAround(*this), substitute("Hạ {0} xuống một cấp?", {nameOf(*chosen())}),
-                    [id = chosen()->id] { send(CG_Equip_Demotion_OperatorMessage{id}); });
+                    CG_Equip_Demotion_OperatorMessage{chosen()->id});
     });
     table->action({.label = "Hạ Hết"}, [this] {
         confirmThen(lifeAround(*this), substitute("Hạ {0} về cấp thấp nhất?", {nameOf(*chosen())}),
-                    [id = chosen()->id] { send(CG_Demote_lowestMessage{id}); });
+                    CG_Demote_lowestMessage{chosen()->id});
     });
 }
 bool EquipStrongCanvas::takes(const EquipVo& piece) const { return isGear(piece); }
@@ -171,7 +171,7 @@ EquipMeltContainer::EquipMeltContainer()
     });
     table->button({.at = {250, 116}, .label = "Nung hết"}, [this] {
         confirmThen(lifeAround(*this), "Nung mọi trang bị chưa khóa trong túi, chỉ giữ lại thần trang?",
-                    [] { send(CG_ONEKEY_SPLIT_EQUIPMessage{}); });
+                    CG_ONEKEY_SPLIT_EQUIPMessage{});
     });
 }
 bool EquipMeltContainer::takes(const EquipVo& piece) const { return liesInBag(piece); }

@@ -149,7 +149,7 @@ public:
             const CG_HolyWeapons_ElevationMessage request{chosen()->id, idsOf(used)};
             const std::string loss = trainedLoss("Trang bị đã luyện", used);
             if (loss.empty()) return send(request);
-            confirmThen(lifeAround(*this), loss, [request] { send(request); });
+            confirmThen(lifeAround(*this), loss, request);
         });
     }
 
@@ -183,7 +183,7 @@ public:
         table->action({.background = ButtonUtil::BigYellow, .label = "Hạ Cấp"}, [this] {
             confirmThen(lifeAround(*this),
                         substitute("Hạ một cấp Thánh của {0}?", {coloured(chosen()->trait, chosen()->name)}),
-                        [id = chosen()->id] { send(CG_HolyWeapons_ForgingDownMessage{id}); });
+                        CG_HolyWeapons_ForgingDownMessage{chosen()->id});
         });
     }
 

@@ -87,7 +87,7 @@ const ReplyTo<&FamilyNMainPanel::postTold> onPost;
 std::vector<RowAction> actionsOn(Life& shown, const FamilyMember& member) {
     const auto asking = [&](Dispose::Action action, std::string_view question) -> Call {
         return [&shown, request = Dispose{member.uid, action}, text = substitute(question, {escapeHtml(member.name)})] {
-            confirmThen(shown, text, [request] { send(request); });
+            confirmThen(shown, text, request);
         };
     };
     const bool isElder = member.post == GREAT_ELDER;

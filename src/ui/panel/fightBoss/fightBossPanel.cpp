@@ -60,7 +60,7 @@ private:
         button({.at = at + Point{4, 10}, .background = "button_addBtn", .id = 6}, [this, &step] {
             const BagItemVo cost = EquipUtil::getBagItemVo(step);
             confirmThen(lifeAround(*this), substitute("Dùng {0} {1} để mở thêm ô?", {cost.num, cost.name}),
-                        [id = step.id] { send(CG_BossWarAlone_OpenGridMessage{id}); });
+                        CG_BossWarAlone_OpenGridMessage{step.id});
         });
     }
 };

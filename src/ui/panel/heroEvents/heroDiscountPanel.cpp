@@ -23,7 +23,7 @@ public:
         _price = text({.at = {0, 136}, .width = 140, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
         _buy = button({.at = {21, 170}, .background = ButtonUtil::BigYellow, .label = "Mua"}, [this, &offer] {
             confirmThen<AlertNew>({lifeAround(*this), offer}, substitute("Dùng {0} Vàng mua gói quà này?", {_gold}),
-                                  [aid = _aid] { send(CG_Act_Poker_BuyMessage{aid}); });
+                                  CG_Act_Poker_BuyMessage{_aid});
         });
         refreshing.add(*_buy);
         visible = false;

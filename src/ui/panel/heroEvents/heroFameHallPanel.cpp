@@ -48,7 +48,7 @@ public:
         _change = button({.at = {18, 114}, .label = "Đổi"}, [this] {
             confirmThen(lifeAround(*this),
                         substitute("Nhận {0}? Mỗi tướng chỉ đổi được một lần.", {_card->data()->colorName()}),
-                        [code = _card->data()->heroCode] { send(CG_SROAD_EXCHANGE_INFOMessage{code}); });
+                        CG_SROAD_EXCHANGE_INFOMessage{_card->data()->heroCode});
         });
     }
     void update(const HeroFameVo& one) {

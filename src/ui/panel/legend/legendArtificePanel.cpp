@@ -84,7 +84,7 @@ private:
             if (page.ids.empty())
                 nothingChosen();
             else
-                confirmThen<AlertNew>(shown, "确定要炼化本页装备么？", [page] { send(page); });
+                confirmThen<AlertNew>(shown, "确定要炼化本页装备么？", page);
         });
         button({.at = {484, 350}, .background = "legendArtifice_artAllPageBtn"}, [this] {
             if (pageIds().empty())

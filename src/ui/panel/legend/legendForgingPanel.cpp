@@ -130,7 +130,7 @@ private:
         const CG_LegendEquip_ForgeMessage request{_suit->forgingId, _material->data()->codeId, idsOf(_pieces)};
         const std::string loss = trainedLoss("Trang bị đã luyện", _pieces);
         if (loss.empty()) return send(request);
-        confirmThen(shown, loss, [request] { send(request); });
+        confirmThen(shown, loss, request);
     }
 
     std::vector<Suit> _suits;

@@ -127,8 +127,7 @@ private:
         _none = text({.at = {286, 200}, .width = 380, .color = Ink::faint, .size = 14, .align = "center"});
         _delete =
             untilTold(button({.at = {582, 400}, .background = ButtonUtil::MiddleYellow, .label = "Xóa thư"}, [this] {
-                confirmThen(shown, getString("mail_delete"),
-                            [id = _curSelectId] { send(CG_Mail_DelMessage{.mailId = id}); });
+                confirmThen(shown, getString("mail_delete"), CG_Mail_DelMessage{.mailId = _curSelectId});
             }));
     }
     void openMail(Long mailId) {

@@ -53,9 +53,8 @@ FavorTrack::FavorTrack() {
     _claimFinal = put(make<ClaimButton>(BOARD_CLAIM,
                                         [this] {
                                             confirmThen(lifeAround(*this), getString("monoPoly_tishi1"),
-                                                        [reward = FINAL_REWARD + REGULAR_REWARDS + _pager->curNum()] {
-                                                            send(CG_MONOPOLY_AWARD_GOODMessage{reward});
-                                                        });
+                                                        CG_MONOPOLY_AWARD_GOODMessage{FINAL_REWARD + REGULAR_REWARDS +
+                                                                                      _pager->curNum()});
                                         }),
                       {176, 222});
 }

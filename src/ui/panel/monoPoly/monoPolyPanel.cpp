@@ -214,7 +214,7 @@ void MonoPolyPanel::afterNotice(PopUp type) {
 void MonoPolyPanel::buyHorse() {
     if (finished()) return AutoTip::addItem(getString("monoPoly_isOver"));
     if (_figure && _figure->has(BoardFigure::DOUBLE_STEPS)) return AutoTip::addItem(getString("monoPoly_hasBuff"));
-    confirmThen(shown, getString("monoPoly_tishi"), [] { send(CG_MONOPOLY_ADD_BUFFMessage{}); });
+    confirmThen(shown, getString("monoPoly_tishi"), CG_MONOPOLY_ADD_BUFFMessage{});
 }
 
 void MonoPolyPanel::addBuffSuccess(const GC_MONOPOLY_ADD_BUFFMessage&) {

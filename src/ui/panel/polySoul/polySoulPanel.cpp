@@ -227,7 +227,7 @@ private:
                                           EquipUtil::getPropVo(_prop.itemId).discount * 10);
         const CG_JULINGMessage request{_prop.itemId,        *location,           _inputs[0]->value(),
                                        _inputs[1]->value(), _inputs[2]->value(), _inputs[3]->value()};
-        confirmThen(shown, substitute(getString("polySoul_tip_3"), {what, what}), [request] { send(request); });
+        confirmThen(shown, substitute(getString("polySoul_tip_3"), {what, what}), request);
     }
 
     int _type = 1, _chosenRecipe[2]{}, _propsHeld = 0;

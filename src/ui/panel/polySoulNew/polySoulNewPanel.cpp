@@ -151,8 +151,7 @@ private:
             names.push_back(substitute("{0} * {1}", {coloured(ornament.trait, ornament.name), count}));
         }
         if (names.empty()) return AutoTip::addItem("Hãy chọn vật phẩm muốn trả lại");
-        confirmThen(lifeAround(*this), substitute("Trả lại {0}?", {StringUtil::join(names, ", ")}),
-                    [request] { send(request); });
+        confirmThen(lifeAround(*this), substitute("Trả lại {0}?", {StringUtil::join(names, ", ")}), request);
     }
     std::vector<Prize> _held;
     GivenBack _givenBack;

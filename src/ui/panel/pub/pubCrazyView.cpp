@@ -45,7 +45,7 @@ void PubCrazyView::updateCrazyInfo(const CrazyRun& run) {
 void PubCrazyView::start(int kind, int minutes) {
     if (_held[static_cast<size_t>(kind - 1)] <= 0) return toShop();
     confirmThen(lifeAround(*this), substitute(getString("crazy_sure"), {minutes}),
-                [kind] { send(CG_Pub_Crazy_StartMessage{.kind = kind}); });
+                CG_Pub_Crazy_StartMessage{.kind = kind});
 }
 
 void PubCrazyView::toShop() const { LinkManager::toCrazyBuyPanel(_packs); }

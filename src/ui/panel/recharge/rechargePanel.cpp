@@ -105,7 +105,7 @@ private:
         _points->update(1, 1);
         button({.at = {590, 66}, .id = 5, .label = "Bùa may mắn"}, [this] {
             confirmThen<AlertNew>(shown, "您将使用幸运符增加特惠积分，若特惠积分额度不足，则只可使用对应数量。",
-                                  [] { send(Use{.code = Use::CHARM}); });
+                                  Use{.code = Use::CHARM});
         });
         for (int card = 0; card < Use::CARDS; ++card) {
             const double left = 85 + card * 210.0;
@@ -124,7 +124,7 @@ private:
             shown,
             substitute("您将使用 1 张{0}金币充值券，可以完成{1}金币充值，同时消耗{2}点特惠积分。是否确认充值？",
                        {WORTH[card], terms.gold, terms.points}),
-            [card] { send(Use{.code = Use::FIRST_CARD + card}); });
+            Use{.code = Use::FIRST_CARD + card});
     }
 
     void addTiers() {

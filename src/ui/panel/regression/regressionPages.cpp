@@ -17,7 +17,7 @@ ClaimLine giftLine(int id, std::string html, int giftId, int state) {
 }
 
 void retrieve(Life& about, std::string_view question, Award::Mode mode, int id) {
-    confirmThen(about, question, [mode, id] { send(Award{Regression::MISSED, mode, id}); });
+    confirmThen(about, question, Award{Regression::MISSED, mode, id});
 }
 
 }  // namespace
@@ -68,9 +68,8 @@ void Content1Mod::updata(const GC_Act_Back_OpenPanel_1Message& page) {
 }
 
 void Content1Mod::sureHander(std::string_view name, Long uid) {
-    confirmThen(lifeAround(*this), Ink::link(escapeHtml(name)) + " đã mời chúa công trở lại?", [uid] {
-        send(ShareUid{ShareUid::CONFIRM, uid});
-    });
+    confirmThen(lifeAround(*this), Ink::link(escapeHtml(name)) + " đã mời chúa công trở lại?",
+                ShareUid{ShareUid::CONFIRM, uid});
 }
 
 void Content1Mod::suerSuccess() {

@@ -286,10 +286,10 @@ private:
         return offer.discount ? int(std::lround(offer.cost * 100.0 / offer.discount)) : offer.cost;
     }
     void buy() {
-        confirmThen(shown, "Đồng ý mua?", [this] {
+        confirmThen(shown, "Đồng ý mua?", [this, id = _offerId] {
             _button->enable(false);
             buyShopRow(
-                _offerId, 1, shown,
+                id, 1, shown,
                 {.done = [] { send(CG_GET_SANTA_TASKMessage{}); }, .refused = [this] { _button->enable(true); }});
         });
     }

@@ -137,8 +137,8 @@ private:
         confirmThen(
             shown,
             substitute("确定花费{0}Q点进行一次超值祈愿么？<br>适度娱乐理性消费", {card ? card->due() : USUAL_PRICE}),
-            [this] {
-                buyShopRow(_cardShopId);
+            [this, id = _cardShopId] {
+                buyShopRow(id);
                 closePanel();
             });
     }

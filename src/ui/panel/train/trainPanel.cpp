@@ -184,7 +184,8 @@ private:
         _leap = action(0, "word_wordTuFei1", 13, [this] { leap(CGTrainningLeapMessage{_curHeroId}); });
         tooltip(*_leap, getString("trainUsePropTip"), 150);
         _hundred = action(108, "word_wordTuFei100", 15, [this] {
-            confirmThen(shown, getString("trainUsePropTip2"), [this] { leap(CGTrainningLeap_MaxMessage{_curHeroId}); });
+            confirmThen(shown, getString("trainUsePropTip2"),
+                        [this, request = CGTrainningLeap_MaxMessage{_curHeroId}] { leap(request); });
         });
         tooltip(*_hundred, getString("trainUsePropTip1"), 150);
         _oneKey = action(216, "equipStrong_word4", 11, [this] {

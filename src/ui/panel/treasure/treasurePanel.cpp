@@ -36,7 +36,7 @@ public:
         _invest =
             button({.at = {(WIDTH - 84) / 2, 220}, .background = ButtonUtil::MiddleYellow, .label = "Góp"}, [this] {
                 confirmThen<AlertNew>({lifeAround(*this), _cost}, "Góp " + *_cost + " để nhận một số dự thưởng?",
-                                      [id = _id] { send(CG_DO_CIMELIAMessage{.id = id}); });
+                                      CG_DO_CIMELIAMessage{.id = _id});
             });
     }
     void update(const StakeLine& line) {

@@ -51,9 +51,8 @@ private:
         const std::string name = StringUtil::trim(_newName->text());
         if (name.empty()) return ErrorTip::getInstance().alert(getString("guildchangename1"));
         if (!*_needGoldNum) return;  // nobody agrees to a price that has not come
-        confirmThen({shown, _needGoldNum}, substitute(getString("guildchangename"), {**_needGoldNum}), [name] {
-            send(CG_Alliance_RenameDoMessage{UnionData.unionId, name});
-        });
+        confirmThen({shown, _needGoldNum}, substitute(getString("guildchangename"), {**_needGoldNum}),
+                    CG_Alliance_RenameDoMessage{UnionData.unionId, name});
     }
 
     Quoted<std::optional<int>> _needGoldNum;

@@ -129,7 +129,7 @@ void offerActions(Life& shown, const UnionMemberBean& member, TableLine& line) {
     if (line.own || member.rankId == UnionData.HEAD) return;
     const auto asking = [&](std::string_view question, Request request) -> Call {
         return [&shown, text = substitute(question, {escapeHtml(member.name)}), request] {
-            confirmThen(shown, text, [request] { send(request); });
+            confirmThen(shown, text, request);
         };
     };
     const UnionRights& may = UnionData.curPostLimistData;

@@ -101,9 +101,7 @@ private:
         confirmThen(shown,
                     substitute(getString(_bids.bidKind == Bids::first ? "union_bidTips" : "union_againBidTips"),
                                {amount, rank()}),
-                    [amount] {
-                        send(CG_Alliance_bidRankMessage{CG_Alliance_bidRankMessage::bid, amount});
-                    });
+                    CG_Alliance_bidRankMessage{CG_Alliance_bidRankMessage::bid, amount});
     }
 
     Bids _bids;

@@ -157,7 +157,7 @@ VexilBreakCanvas::VexilBreakCanvas()
         const int64_t price = int64_t{vexilData().find(_banner->codeId)->sellPriceBase} * _count->value();
         confirmThen(lifeAround(*this),
                     substitute("Bán {0} * {1} lấy {2} Bạc?", {_banner->name, _count->value(), price}),
-                    [request = CG_Sell_VexHeroMessage{selectedId(), _count->value()}] { send(request); });
+                    CG_Sell_VexHeroMessage{selectedId(), _count->value()});
     });
 }
 

@@ -33,8 +33,7 @@ public:
         _left = text({.at = {350, 24}, .width = 130, .align = "center"});
         _lacking = text({.at = {350, 86}, .width = 130, .color = Ink::lacking, .align = "center"});
         _buy = button({.at = {373, 58}, .label = "Mua"}, [this] {
-            confirmThen({lifeAround(*this), _question}, *_question,
-                        [shopId = _shopId] { send(CG_Vgift_BuyMessage{.shopId = shopId}); });
+            confirmThen({lifeAround(*this), _question}, *_question, CG_Vgift_BuyMessage{.shopId = _shopId});
         });
     }
 

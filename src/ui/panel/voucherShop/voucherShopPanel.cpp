@@ -48,9 +48,7 @@ private:
         if (_offer.hasNum < count) return AutoTip::addItem(getString("search_error2"));
         askOnce(lifeAround(*this), LocalCacheData.buyVoucher,
                 substitute(getString("voucherHastishi"), {count, _name, count, int64_t{count} * _offer.row.costNum}),
-                [id = _offer.row.id, count] {
-                    send(CG_VOUCHER_BUYMessage{{id, count}});
-                });
+                CG_VOUCHER_BUYMessage{{_offer.row.id, count}});
     }
     VoucherOffer _offer;
     std::string _name;

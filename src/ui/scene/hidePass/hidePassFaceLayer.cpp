@@ -38,12 +38,11 @@ void fight() {
     if (!cost) return;
     const BagItemVo silver = EquipUtil::getBagItemVo(cost->costList[0]),
                     tickets = EquipUtil::getBagItemVo(cost->costList[1]);
-    confirmThen(sceneLife(),
-                substitute("vào Phụ Bản sẽ tiêu hao {0} {1} và {2} {3}, xác nhận?",
-                           {tickets.num, tickets.name, silver.num, silver.name}),
-                [] {
-                    askForBattle(CG_HiddenMap_WarStartMessage{{HidePassData.mapId, HidePassData.waveId}});
-                });
+    confirmThen(
+        sceneLife(),
+        substitute("vào Phụ Bản sẽ tiêu hao {0} {1} và {2} {3}, xác nhận?",
+                   {tickets.num, tickets.name, silver.num, silver.name}),
+        [battle = CG_HiddenMap_WarStartMessage{{HidePassData.mapId, HidePassData.waveId}}] { askForBattle(battle); });
 }
 void sweep() {
     if (price()) LinkManager::toFastBattlePanel();

@@ -101,7 +101,7 @@ private:
 
     void signUp() {
         confirmThen(current, getString("mswar_register_prompt"),
-                    [] { send(CG_CROSSWAR_REPORTMessage{std::to_string(GameParam.sNum)}); });
+                    CG_CROSSWAR_REPORTMessage{std::to_string(GameParam.sNum)});
     }
     void showSignState(int state) {
         if (state < SIGNED || state > TOO_LATE) return;

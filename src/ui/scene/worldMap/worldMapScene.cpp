@@ -66,7 +66,7 @@ void enterHidePass() {
 void refreshVisitors() {
     askOnce(sceneLife(), LocalCacheData.costRefreshHero,
             substitute(getString("wordMap_info1"), {GlobalVarData.mapHeroNeedGold}),
-            [] { send(CG_VisitHero_ListMessage{.mode = 1}); });
+            CG_VisitHero_ListMessage{.mode = 1});
 }
 
 }  // namespace

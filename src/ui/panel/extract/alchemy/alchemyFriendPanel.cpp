@@ -19,9 +19,8 @@ public:
         button({.at = {284, 5}, .word = "Alchemy_txt9", .background = "Alchemy_btn3"},
                [uid = who.friendUid] { Link{.panel = 500}(uid); });
         button({.at = {362, 5}, .word = "Alchemy_txt8", .background = "Alchemy_btn3"}, [this, uid = who.friendUid] {
-            confirmThen<AlertNew>(lifeAround(*this), "确认删除该好友吗？", [uid] {
-                send(FriendOperation{uid, FriendOperation::REMOVE});
-            });
+            confirmThen<AlertNew>(lifeAround(*this), "确认删除该好友吗？",
+                                  FriendOperation{uid, FriendOperation::REMOVE});
         });
         y = 40 * double(row);
     }

@@ -89,8 +89,7 @@ private:
         return cost ? std::to_string(cost->itemNum) + " " + EquipUtil::getBagItemVo(*cost).name : "";
     }
     void buy(int slot) {
-        confirmThen(lifeAround(*this), "Dùng " + price(slot) + " để mua tin mật?",
-                    [slot] { send(CG_HR_BuyMsgMessage{slot}); });
+        confirmThen(lifeAround(*this), "Dùng " + price(slot) + " để mua tin mật?", CG_HR_BuyMsgMessage{slot});
     }
     std::vector<Ref<GameTextField>> _tips;
     std::vector<Ref<Button>> _buttons;
@@ -164,9 +163,8 @@ private:
     void clicked(const RaceEntrant& horse) {
         if (!gambleHorseData().has(horse.horseId) || horse.horseId == _chosen) return;
         if (_chosen == NONE) return choose(horse);
-        confirmThen(shown, substitute(getString("gambleHorse_change"), {raceHorseName(horse.horseId)}), [this, horse] {
-            if (isOpened) choose(horse);
-        });
+        confirmThen(shown, substitute(getString("gambleHorse_change"), {raceHorseName(horse.horseId)}),
+                    [this, horse] { choose(horse); });
     }
     void choose(const RaceEntrant& horse) {
         _chosen = horse.horseId;

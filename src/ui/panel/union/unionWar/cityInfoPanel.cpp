@@ -98,8 +98,7 @@ private:
         _signUp = put(make<View>(), {234, 50});
         _guilds = _signUp->put(make<TextTable>(TableLook{guildColumns(), 5, 44, false, std::nullopt}), {0, 36});
         _join = action(*_signUp, 0, "Tham chiến", [this] {
-            confirmThen(shown, "Báo danh tranh đoạt thành này?",
-                        [id = _cityId] { send(CG_ARMYFIGHT_JOINMessage{id}); });
+            confirmThen(shown, "Báo danh tranh đoạt thành này?", CG_ARMYFIGHT_JOINMessage{_cityId});
         });
         _free = action(*_signUp, 1, "Miễn chiến", [this] { send(CG_ARMYFIGHT_CITY_WAR_FREEMessage{_cityId}); });
         action(*_signUp, 2, "Xem tất cả", [this] { toCityJoinUnionPanel(_cityId); });

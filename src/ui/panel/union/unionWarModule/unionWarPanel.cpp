@@ -119,7 +119,7 @@ private:
         };
         _claim = untilTold(word(0, "unionWar_btnGetPrize", [] { send(CG_ARMYFIGHT_COMMON_AWARDMessage{}); }));
         _register = untilTold(word(1, "unionWar_btnCanZhan", [this] {
-            confirmThen(shown, getString("union_war_register_prompt"), [] { send(CG_ARMYFIGHT_APPLYMessage{}); });
+            confirmThen(shown, getString("union_war_register_prompt"), CG_ARMYFIGHT_APPLYMessage{});
         }));
         word(2, "unionWar_btnDiTu", [] { toUnionCityScene(); });
         word(3, "unionWar_btnJiangLi",

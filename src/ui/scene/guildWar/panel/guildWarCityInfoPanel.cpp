@@ -16,7 +16,7 @@ using CityState = GC_GET_CORPS_INFOMessage;
 using Scout = CG_GET_CORPS_SEEMessage;
 
 void scout(Life& asked, const Scout& request) {
-    confirmThen<AlertNew>(asked, "消耗一个刺探令，查看对方参战人数。<br>是否确认？", [request] { send(request); });
+    confirmThen<AlertNew>(asked, "消耗一个刺探令，查看对方参战人数。<br>是否确认？", request);
 }
 
 class GuildWarAttackItem final : public View {
@@ -129,11 +129,11 @@ private:
         _drum = _actions->button({{600, 134}, "GuildWar_txt9"}, [this] {
             askOnce(shown, LocalCacheData.inspire,
                     "消耗一个攻城战鼓，使本军团所有人员本次攻城战属性提升10%。<br>是否确认？",
-                    [id = _state.cityId] { send(CG_CORPS_ENCOURAGEMessage{id}); });
+                    CG_CORPS_ENCOURAGEMessage{_state.cityId});
         });
         _kill = _actions->button({{600, 190}, "GuildWar_txt8"}, [this] {
             askOnce(shown, LocalCacheData.maxKill, "消耗一个勇气令，使连斩上限+1。<br>是否确认？",
-                    [] { send(CG_CORPS_ADD_KILLMessage{}); });
+                    CG_CORPS_ADD_KILLMessage{});
         });
         _actions->button({{30, 420}, "GuildWar_txt7", ButtonUtil::BigYellow},
                          [this] { Link{.panel = 467}(_state.records); });
@@ -182,15 +182,13 @@ private:
         const int id = _state.cityId;
         if (_state.status == MapWarStatus::DEFENCE || _state.status == MapWarStatus::ATTACK)
             return confirmThen<AlertNew>(shown, "选择参战本城池后，本轮您将无法参战其他城池战斗。<br>是否确认？",
-                                         [id] { send(CG_CORPS_JOIN_ARMYMessage{id}); });
+                                         CG_CORPS_JOIN_ARMYMessage{id});
         if (!choosesTarget()) return;
         const bool attacks = GuildWarManager.currentStep == MapWarStep::ATTACK;
         confirmThen<AlertNew>(shown,
                               attacks ? "选择本城池作为本次的攻打目标，确认后不可变更和选择其他城池"
                                       : "选择本城池作为本次的扩张目标，确认后不可变更和选择其他城池",
-                              [attacks, id] {
-                                  send(Target{attacks ? Target::ATTACK : Target::EXPAND, id});
-                              });
+                              Target{attacks ? Target::ATTACK : Target::EXPAND, id});
     }
 
     CityState _state;

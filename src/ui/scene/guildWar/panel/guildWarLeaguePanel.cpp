@@ -129,7 +129,7 @@ private:
         _dismiss =
             _views[OWN]->button({.at = {440, 290}, .background = ButtonUtil::LongYellow, .label = "Giải tán"}, [this] {
                 confirmThen<AlertNew>(shown, "取消联盟后，所有军团将处于敌对状态。是否解散联盟？",
-                                      [] { send(CG_LEAGUE_CANCELMessage{}); });
+                                      CG_LEAGUE_CANCELMessage{});
             });
         _create->visible = _dismiss->visible = false;
     }

@@ -92,9 +92,8 @@ private:
         const int multiples = _slots[slot].input->num();
         const auto* const goods = _slots[slot].cell->data();
         if (!goods || multiples <= 0) return;
-        confirmThen(shown, substitute("是否要捐献{0}倍{1}", {multiples, goods->name}), [slot, multiples] {
-            send(CG_CORPS_DO_CONTRIMessage{int(slot) + 1, multiples});
-        });
+        confirmThen(shown, substitute("是否要捐献{0}倍{1}", {multiples, goods->name}),
+                    CG_CORPS_DO_CONTRIMessage{int(slot) + 1, multiples});
     }
 
     std::array<Slot, 3> _slots;
