@@ -48,6 +48,11 @@ TEST_F(EventWindows, whoIsNotAskedWhileARefreshIsFreeIsAskedBeforeItCostsGold) {
         refresh.clickCallback(refresh);
         EXPECT_EQ(question.isOpened, !free);
     }
+    for (const int free : {0, 1}) {  // the answer to a purchase; then there is nothing to pay any more
+        arrives(Offer{.freeRefreshes = free, .purchases = 1});
+        client.after(100);
+        EXPECT_EQ(question.isOpened, !free);
+    }
     LocalCacheData.heroDiscount_refresh.value = ConfirmFlag::OFF;  // he pays unasked, and more so what is free
     network.open.clear();
     arrives(Offer{.freeRefreshes = 1});

@@ -22,7 +22,8 @@ public:
         _prize = put(make<PrizeItem>(), {27, 24});
         _price = text({.at = {0, 136}, .width = 140, .color = Ink::gold, .size = 14, .bold = true, .align = "center"});
         _buy = button({.at = {21, 170}, .background = ButtonUtil::BigYellow, .label = "Mua"}, [this, &offer] {
-            confirmThen<AlertNew>({lifeAround(*this), offer}, substitute("Dùng {0} Vàng mua gói quà này?", {_gold}),
+            confirmThen<AlertNew>({lifeAround(*this), offer, _gold},
+                                  substitute("Dùng {0} Vàng mua gói quà này?", {*_gold}),
                                   CG_Act_Poker_BuyMessage{_aid});
         });
         refreshing.add(*_buy);
@@ -34,14 +35,15 @@ public:
         _gold = good.itemPrize;
         _bg->show("HeroDiscount_itemBg" + std::to_string(good.bgImg));
         _prize->update(good);
-        _price->mytext(pack.bought ? "Đã mua" : substitute("{0} Vàng", {_gold}));
+        _price->mytext(pack.bought ? "Đã mua" : substitute("{0} Vàng", {*_gold}));
         enable(!pack.bought);
         alpha = isNew ? 0 : 1;
         if (isNew) tween(life, *this, 0.5, {.alpha = 1});
     }
 
 private:
-    int _aid = 0, _gold = 0;
+    int _aid = 0;
+    Quoted<int> _gold;
     Ref<Image> _bg;
     Ref<PrizeItem> _prize;
     Ref<GameTextField> _price;
@@ -57,10 +59,10 @@ public:
 
     void update(const Offer& offer) {
         _purchases = offer.purchases;
-        _running.end();
+        _countdown.end();
         if (offer.left.value() > 0)
-            dueIn(_running, offer.left.number(), [this] {
-                _running.end();  // the next offer's packs go by the same numbers
+            dueIn(_countdown, offer.left.number(), [this] {
+                _offer.end();  // the next one's packs go by the same numbers
                 send(CG_Act_Poker_OpenPanelMessage{}, shown, {.until = _refreshing.off()});
             });
         const int free = offer.freeRefreshes + (_purchases == MOST_PURCHASES);
@@ -88,7 +90,7 @@ public:
         refresh();
     }
     void ask() override { send(CG_Act_Poker_OpenPanelMessage{}); }
-    void clear() override { _running.end(); }
+    void clear() override { _countdown.end(); }
 
 private:
     void initChildUI() override {
@@ -99,7 +101,7 @@ private:
         text({.at = {44, 244}, .color = Ink::label, .size = 13})->mytext("Lượt mua còn:");
         _left = text({.at = {148, 241}, .color = Ink::gold, .size = 16, .bold = true});
         for (size_t i = 0; i < _packs.size(); ++i)
-            _packs[i] = untilTold(put(make<HeroDiscountItem>(_refreshing, _running), {210 + double(i) * 152, 76}));
+            _packs[i] = untilTold(put(make<HeroDiscountItem>(_refreshing, _offer), {210 + double(i) * 152, 76}));
         _refreshAll =
             untilTold(button({.at = {44, 312}, .word = "HeroDiscount_txt4", .background = ButtonUtil::LongYellow},
                              [this] { refreshAll(); }));
@@ -108,7 +110,7 @@ private:
         _freeCount->mytext("免费刷新次数：0");
         _refreshGoods = untilTold(
             button({.at = {367, 312}, .word = "HeroDiscount_txt1", .background = ButtonUtil::LongYellow}, [this] {
-                askOnce({shown, _running}, LocalCacheData.heroDiscount_refreshGoods, "请问您确认消耗50金币刷新礼包吗？",
+                askOnce({shown, _offer}, LocalCacheData.heroDiscount_refreshGoods, "请问您确认消耗50金币刷新礼包吗？",
                         [this] { sendRefresh(Refresh::PACKS); });
             }));
         _refreshing.add(*_refreshAll);
@@ -124,10 +126,10 @@ private:
         ConfirmFlag& silenced = _isFree && !paid.value ? _freeSilenced : paid;
         if (silenced.value && (_purchases == 1 || _purchases == 2))
             return confirmThen<AlertNew>(
-                {shown, _running},
+                {shown, _offer, _isFree},
                 substitute("当前折扣还可购买{0}次， 请问继续刷新折扣和猛将礼包吗？", {MOST_PURCHASES - _purchases}),
                 refresh);
-        askOnce({shown, _running}, silenced,
+        askOnce({shown, _offer, _isFree}, silenced,
                 _isFree ? "请问您确认刷新折扣及猛将礼包吗？" : "请问您确认花费100金币刷新折扣及猛将礼包吗？", refresh);
     }
     void sendRefresh(Refresh::Operation operation) {
@@ -148,11 +150,11 @@ private:
     }
 
     int _purchases = 0;
-    bool _isFree = false;
+    Quoted<bool> _isFree;
     ConfirmFlag _freeSilenced;
     ButtonLock _refreshing;
     bool _isRefresh = false, _isRefreshGoods = false;
-    Life _running;  // the offer, and the questions about it
+    Life _countdown, _offer;
     std::array<Ref<HeroDiscountItem>, 3> _packs;
     Ref<Image> _discount;
     Ref<Reel> _strip;
