@@ -5,6 +5,7 @@
 
 #include "base/inAnyCase.h"
 #include "net/networkView.h"
+#include "net/pressed.h"
 
 namespace {
 
@@ -28,6 +29,12 @@ std::shared_ptr<void> heldByDeeds(const auto& askers) {
 
 void Questions::ask(const Bytes& question, int subject, Life& life, Answer answer, const Call& post) {
     answer.until = both(std::move(answer.until), Occasion.held);
+    if (Pressed)
+        answer.refused = [pressed = Pressed, refused = std::move(answer.refused)](int feedback) {
+            const bool mayBeDone = feedback == Answer::LOST && !Occasion.answer.isUnheard;
+            if (mayBeDone) Occasion.held = both(std::move(Occasion.held), pressed());
+            refused(feedback);
+        };
     ask(question, subject, {life.token(), visit.token(), std::move(answer), Occasion.isDeed, Occasion.isAnew}, post);
 }
 

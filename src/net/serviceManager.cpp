@@ -7,7 +7,6 @@
 #include "net/dispatch.h"
 #include "net/message/token.h"
 #include "net/networkView.h"
-#include "net/pressed.h"
 #include "net/wire/messageType.h"
 
 namespace {
@@ -53,13 +52,6 @@ void ServiceManager::send(const Request& request, Life& life, Answer answer) {
         debugLog("发送消息：" + MessageType::className(request.type));
     }
     if (_server.isIdle()) NetworkView.busy(true);
-    if (Pressed)
-        answer.refused = [pressed = Pressed, refused = std::move(answer.refused)](int feedback) {
-            if (feedback == Answer::LOST && !Occasion.answer.isUnheard)
-                Occasion.held = std::make_shared<std::pair<std::shared_ptr<void>, std::shared_ptr<void>>>(
-                    std::move(Occasion.held), pressed());
-            refused(feedback);
-        };
     const Bytes frame = httpFrame(request);
     _questions.ask(frame, request.type, life, std::move(answer), [this, frame] { _server.send(frame); });
 }
