@@ -63,7 +63,7 @@ public:
     void refreshed(const GC_COMFORT_FRESHMessage& shelf) {
         if (shelf.shopType != shopType()) return;
         _time->clear();  // the free refresh is used up
-        send(CG_COMFORT_OPENPANELMessage{.shopType = shopType()}, shown, {.afterTwin = true});
+        send(CG_COMFORT_OPENPANELMessage{.shopType = shopType()});
     }
     void clear() override {
         _time->clear();

@@ -45,7 +45,7 @@ public:
     void showPirze(const GC_Act_OpenEggs_TriggerMessage& won, const CG_Act_OpenEggs_TriggerMessage& asked) {
         if (const auto egg = size_t(asked.egg - 1); egg < _eggs.size())
             _eggs[egg]->playMc(won, [won] { LinkManager::toMonoPolyRewardPanel(won.prizes); });
-        send(CG_Act_OpenEggs_OpenpanelMessage{}, shown, {.afterTwin = true});  // the points have moved today's ranking
+        send(CG_Act_OpenEggs_OpenpanelMessage{});  // the points have moved today's ranking
     }
     void getSuccess(const GC_Act_OpenEggs_AwardMessage&) {
         _claim->granted();
