@@ -1,15 +1,18 @@
 #include <gmock/gmock.h>
 
+#include "arrives.h"
 #include "globals/campaignData.h"
 #include "globals/dieWarData.h"
 #include "globals/hidePassData.h"
 #include "net/message/dieWar.h"
 #include "net/message/hidePass.h"
+#include "net/message/robWar.h"
 #include "screen.h"
 #include "ui/map/placement.h"
 #include "ui/panel/fightPrizePanel.h"
 #include "ui/scene/dieWar/dieBattleScene.h"
 #include "ui/scene/dieWar/dieWarWorldScene.h"
+#include "util/purse.h"
 #include "waveBattle.h"
 
 namespace {
@@ -197,6 +200,14 @@ TEST_F(SideBattle, theHiddenPassBooksTheCurrenciesAmongItsPrizes) {
     take<CG_HidHiddenMap_WarEndMessage>();
     answer(4115, Reply().id(4116).ints({1000, 0, 0, 0, 1, 1, 2, 5}));
     seconds(30);
+    EXPECT_EQ(UserData.gold, 15u);
+}
+
+TEST_F(SideBattle, theReversedWarBooksTheCurrenciesAmongItsPrizes) {
+    UserData.gold = 10;
+    GC_RobWar_EndMessage end;
+    end.items = {{Prize::CURRENCY, Currency::GOLD, 5}};
+    arrives(end);
     EXPECT_EQ(UserData.gold, 15u);
 }
 

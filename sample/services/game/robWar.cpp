@@ -9,7 +9,7 @@ namespace {
 using namespace Feast;
 
 constexpr int32_t BLOOD = 10, MAGIC = 40;
-constexpr int32_t DAILY_VITALITY = 50, WAR_VITALITY = 10, GOLD_A_POINT = 10, SILVER_A_STAR = 2000;
+constexpr int32_t DAILY_VITALITY = 50, WAR_VITALITY = 10, GOLD_A_POINT = 10, SILVER_A_STAR = 2000, EXPLOIT_A_STAR = 10;
 
 struct ReverseWar {
     static constexpr const char* name = "robWar";
@@ -72,6 +72,8 @@ const Serves end(CG_RobWar_EndMessage::type, [](Visit& visit) {
         int32_t& best = war.ratings[size_t(war.wave - 1)];
         best = std::max(best, stars);
         give(visit, {{1, 1, reply.silver}});
+        reply.items = {{CURRENCY, EXPLOIT, EXPLOIT_A_STAR * stars}};
+        award(visit, reply.items);
     }
     visit.reply.add(reply);
 });

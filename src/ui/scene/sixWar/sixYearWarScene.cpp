@@ -28,7 +28,9 @@
 #include "ui/scene/sixWar/sixWarLayer.h"
 #include "ui/units/lordAndTown.h"
 #include "ui/units/monster.h"
+#include "util/bagItem.h"
 #include "util/componentUtil.h"
+#include "util/purse.h"
 #include "util/textStyle.h"
 
 namespace {
@@ -226,6 +228,7 @@ void begin(const GC_RobWar_StartMessage& war, const SixWarAsked& asked) {
 const GoOnReply<&begin> onStart;
 
 void showPrizes(const GC_RobWar_EndMessage& end, const BattleReport& report) {
+    EquipUtil::parseGetMoney(EquipUtil::parseArr(end.items));
     if (report.isAwaited) permanentPanel<FightPrizePanel>().update(end, BACK_TO_EVENT);
 }
 const OnReply<&showPrizes> onEnd;
