@@ -7,6 +7,7 @@
 #include "globals/pvpFight.h"
 #include "net/message/lordBattle.h"
 #include "net/message/robOre.h"
+#include "net/serviceManager.h"
 #include "net/wire/fields.h"
 #include "screen.h"
 #include "ui/map/ownField.h"
@@ -15,6 +16,7 @@
 #include "ui/scene/soldierBattle/battleMediators.h"
 #include "ui/scene/zhuGongBattle/zhuGongBattleMonster.h"
 #include "ui/scene/zhuGongBattle/zhuGongBattleNpc.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -209,13 +211,24 @@ TEST(BattleModuleParams, aRoundHasTheTalkOfItsFirstPlace) {
     EXPECT_EQ(params.getTalkidWithRound(4), -1) << "the talks have run out";
 }
 
-TEST_F(Soldiers, aReplayGetsPastMissingClipsAndStrangersAndPaysOnce) {
+TEST_F(Soldiers, theLootOfAMineIsBookedOnceAlsoForWhoHasGoneElsewhereMeanwhile) {
+    FakeNetwork network;
+    send(CG_RobOre_Embattle_UpMessage{});
+    SceneManager::enter(SceneType.WORLD_MAP);
+    GC_SoldierWar_Fight_ShowMessage fight;
+    fight.poker = Prize::CURRENCY;
+    fight.pokerId = Currency::GOLD;
+    fight.multiple = 20;
+    network.reply(0, Reply().tell(fight));
+    EXPECT_EQ(UserData.gold, 20U);
+}
+
+TEST_F(Soldiers, aReplayGetsPastMissingClipsAndStrangersAndPaysNothingMore) {
     auto& scene = replayOf({.battle = {blow(1, 2, 30), blow(2, 1, 45), blow(77, 2, 30), blow(1, 77, 5)}});
     const auto hp = [&] { return std::pair(scene.playerList()[0]->hp(), scene.playerList()[1]->hp()); };
     ASSERT_EQ(scene.playerList().size(), 2U) << "there is no seventh slot";
     frame(100);
     EXPECT_EQ(hp(), std::pair(55, 40));
-    EXPECT_EQ(UserData.gold, 20U);
 
     scene.facade.sendNotification(BattleNotificationsNames::BATTLE_REQUEST_REPLAY);
     EXPECT_EQ(hp(), std::pair(100, 100));
@@ -225,7 +238,7 @@ TEST_F(Soldiers, aReplayGetsPastMissingClipsAndStrangersAndPaysOnce) {
     }
     frame(100);
     EXPECT_EQ(hp(), std::pair(100, 100));
-    EXPECT_EQ(UserData.gold, 20U);
+    EXPECT_EQ(UserData.gold, 0U);
 }
 
 TEST_F(Soldiers, aMineRestsOnceAnotherIsChosenAndNoSearchUndoesThat) {

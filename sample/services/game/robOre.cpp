@@ -178,7 +178,7 @@ const Serves rob(CG_RobOre_Embattle_UpMessage::type, [](Visit& visit) {
         if (oreType == OreType::SILVER)
             give(visit, {loot});
         else
-            grant(visit.player, {loot});  // the client books it
+            award(visit, {loot});
     }
     visit.reply.add(GC_RobOre_Embattle_UpMessage{});
     visit.reply.add(fight);

@@ -2,7 +2,9 @@
 
 #include "manager/link/soldiers.h"
 #include "ui/kit/replyTo.h"
+#include "ui/scene/soldierBattle/battleMediators.h"
 #include "ui/scene/soldierBattle/soldierClips.h"
+#include "util/purse.h"
 
 namespace {
 
@@ -35,6 +37,11 @@ void replay(const Message& message) {
 }
 const GoOnReply<&replay<GC_SoldierWar_Fight_ShowMessage, false>> onFight;
 const GoOnReply<&replay<GC_RobOre_Log_ShowMessage, true>> onLoggedFight;
+
+void book(const GC_SoldierWar_Fight_ShowMessage& fight) {  // also for who has gone elsewhere meanwhile
+    EquipUtil::parseGetMoney(LinkManager::prizesOf(outcomeOf(fight)).items);
+}
+const OnReply<&book> onLoot;
 
 const Ignored<GC_RobOre_Embattle_UpMessage> accepted;  // the fight that follows tells
 

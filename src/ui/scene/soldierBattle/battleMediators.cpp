@@ -8,15 +8,17 @@
 
 using Names = BattleNotificationsNames;
 
+LinkManager::FightOutcome outcomeOf(const SoldierBattleRecord& record) {
+    constexpr Prize NO_SILVER{1, 1, 0};  // stands for no prize, which would else show as an empty cell
+    const bool pays = record.multiple > 0 && !record.isFromLog;  // what is seen again has paid long ago
+    const Prize prize = pays ? Prize{record.poker, record.pokerId, record.multiple} : NO_SILVER;
+    return {{.isWin = record.iswin}, prize.itemType, prize.itemId, prize.itemNum, FightType::SOLDIERBATTLE};
+}
+
 void BattleDataProxy::iniBattleData(SoldierBattleRecord record) {
     for (auto* const team : {&record.team1, &record.team2})
         std::erase_if(team->arrHero,
                       [](const auto& one) { return one.position < 0 || one.position >= FORMATION_SLOTS; });
-    constexpr Prize NO_SILVER{1, 1, 0};  // stands for no prize, which would else show as an empty cell
-    const bool pays = record.multiple > 0 && !record.isFromLog;  // what is seen again has paid long ago
-    const Prize prize = pays ? Prize{record.poker, record.pokerId, record.multiple} : NO_SILVER;
-    gameResult = {{.isWin = record.iswin}, prize.itemType, prize.itemId, prize.itemNum};
-    isBooked = record.isFromLog;
     battleData = std::move(record);
 }
 
@@ -38,9 +40,8 @@ void BattlePlayWindowMediator::handleNotification(std::string_view name, const s
 }
 
 void BattlePlayWindowMediator::showResult() {
-    auto& data = *_scene.facade.retrieve<BattleDataProxy>();
+    const auto outcome = outcomeOf(*_scene.facade.retrieve<BattleDataProxy>()->battleData);
     UIManager::backButton().show(_scene, {Global.GAME_WIDTH() - 65.0, 500});  // should the mine not answer afterwards
-    if (!std::exchange(data.isBooked, true)) return LinkManager::toFightPvpPrizePanel(data.gameResult);
-    PvpFight.isWin = data.gameResult.isWin;
-    LinkManager::toBossFastChallengePrizePanel(LinkManager::prizesOf(data.gameResult));
+    PvpFight.isWin = outcome.isWin;
+    LinkManager::toBossFastChallengePrizePanel(LinkManager::prizesOf(outcome));
 }

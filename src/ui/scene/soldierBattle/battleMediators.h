@@ -3,15 +3,15 @@
 #include "ui/scene/soldierBattle/battleNotificationsNames.h"
 #include "ui/scene/soldierBattle/soldierBattleScene.h"
 
-// Keeps the record that is being played, and what it has brought.
+LinkManager::FightOutcome outcomeOf(const SoldierBattleRecord&);
+
+// Keeps the record that is being played.
 class BattleDataProxy final : public BattleFacade::Member {
 public:
     static constexpr std::string_view NAME = "Battle9GirdDataProxy";
     void iniBattleData(SoldierBattleRecord);
 
     std::optional<SoldierBattleRecord> battleData;
-    LinkManager::FightOutcome gameResult;
-    bool isBooked = false;
 };
 
 // Drives the playback.
