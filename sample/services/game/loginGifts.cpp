@@ -1,12 +1,12 @@
 #include "../onGranted.h"
 #include "../order.h"
-#include "booked.h"
 #include "calendar.h"
 #include "data/activity.h"
 #include "lord.h"
 #include "mailBox.h"
 #include "net/message/loginGift.h"
 #include "refusals.h"
+#include "stock.h"
 
 namespace {
 
@@ -107,7 +107,7 @@ const Serves reward(CG_Act_RewardMessage::type, [](Visit& visit) {
         progress = {progress.taken + 1, Long::of(epochMilliseconds())};
     }
     visit.reply.add(GC_Act_RewardMessage{asked.id, asked.kind, asked.actId});
-    giveBooked(visit, gift->items);
+    award(visit, gift->items);
 });
 
 const Order week("firstWeek", [](const Ordered& o) {  // today is that day of it, and he has come on all before

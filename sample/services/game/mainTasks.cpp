@@ -1,10 +1,10 @@
 #include "../order.h"
-#include "booked.h"
 #include "data/task.h"
 #include "guide.h"
 #include "memberships.h"
 #include "net/message/task.h"
 #include "refusals.h"
+#include "stock.h"
 #include "till.h"
 
 namespace {
@@ -58,7 +58,7 @@ const Serves reward(CG_Task_Main_RewardMessage::type, [](Visit& visit) {
     if (!claim(visit, REWARD, task->taskId, task->isReward, {})) return;
     visit.reply.add(GC_Task_Main_RewardMessage{task->id});
     const bool isGuided = visit.player.record<Lord>().guideStep < visit.player.record<Tutorial>().steps;
-    (isGuided ? give : giveBooked)(visit, taskData().find(task->taskId)->prizeItems);
+    (isGuided ? give : award)(visit, taskData().find(task->taskId)->prizeItems);
 });
 
 // The sample's tutorial is short. This gives it lessons on the first gifts and the first task.

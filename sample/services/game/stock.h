@@ -38,10 +38,10 @@ private:
 // Rewards go into purse and bag. The client books some itself; of others it is told by give().
 void grant(Player&, const std::vector<Prize>&);
 void give(Visit&, const std::vector<Prize>&);
-void award(Visit&, const std::vector<Prize>&);      // those of a fight: of these the client books the currencies itself
-bool pay(Visit&, int32_t currency, int32_t price);  // 1 silver, 2 gold; false: too dear, and nothing has changed
-bool pay(Visit&, const Prize& price);               // the same for exploit too, and for whatever lies in the bag
-bool payAll(Visit&, std::span<const Prize> price);  // all or nothing
+void award(Visit&, const std::vector<Prize>&);        // of these the client books the currencies itself
+bool pay(Visit&, int32_t currency, int32_t price);    // 1 silver, 2 gold; false: too dear, and nothing has changed
+bool pay(Visit&, const Prize& price);                 // the same for exploit too, and for whatever lies in the bag
+bool payAll(Visit&, std::span<const Prize> price);    // all or nothing
 int32_t heldOf(Player&, int32_t kind, int32_t code);  // in purse or bag
 EquipItemBean* pieceOf(Player&, const Long& id);      // of his equipment; null: not his
 void dropPiece(Player&, Long id);
