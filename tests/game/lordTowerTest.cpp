@@ -4,9 +4,11 @@
 #include "battleground.h"
 #include "com/zolt/events/eventManager.h"
 #include "globals/constObject.h"
+#include "linkRecord.h"
 #include "net/message/activityList.h"
 #include "net/message/giftGiver.h"
 #include "net/message/lord.h"
+#include "net/message/santa.h"
 #include "net/message/walkGift.h"
 #include "ui/common/npcManager.h"
 #include "ui/map/mapManager.h"
@@ -186,6 +188,17 @@ TEST_F(Townspeople, theMerchantSellsWhetherOrNotTheLordIsThere) {
     const Point before{merchant->x, merchant->y};
     frame(3);
     EXPECT_NE((Point{merchant->x, merchant->y}), before) << "he has not stopped to greet";
+}
+
+TEST_F(Townspeople, santaHasTasksAlsoForWhoHasNoLordYet) {
+    readRow("app_walk.csv", {{0, "23"}, {3, "1"}, {4, "4"}});
+    UserData.maxWaveId = 60;
+    arrives(GC_GET_SANTA_PANELMessage{.showMapId = 1, .showWaveId = 1, .taskId = 4});
+    NpcManager::init({9});
+    LinkRecord went;
+    Event click(mouse::CLICK);
+    Units.npcs[0]->dispatch(click);
+    EXPECT_THAT(went.places, testing::ElementsAre("581"));
 }
 
 }  // namespace

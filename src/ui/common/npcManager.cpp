@@ -77,8 +77,9 @@ void tellOfSanta(NpcWalkTemplateData& row) {
     const auto* map = town().santa && row.codeId != Npc::SANTA ? mapData().find(ConstObject.santaMapId) : nullptr;
     if (!map) return;
     const int wave = WaveUtil::placeOnMap(ConstObject.santaMapId, ConstObject.santaWaveId);
-    row.talkMessage = {"1:ông già Noel ở đâu?;2:ông già Noel ở " + map->name + " " + std::to_string(wave) +
-                       ";1:Đã hiểu"};
+    const std::string place = "ông già Noel ở " + map->name + " " + std::to_string(wave);
+    row.talkMessage = {"1:ông già Noel ở đâu?;2:" + place + ";1:Đã hiểu"};
+    row.words.push_back(place);  // for who has no lord yet to ask them
 }
 
 std::vector<GridPoint> drawPath() {  // empty: nobody walks this time

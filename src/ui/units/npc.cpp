@@ -127,6 +127,8 @@ void Npc::click() {
 
 void Npc::greet() {
     if (data.codeId == GIFT_GIVER) LinkManager::toGiftNpc();
+    if (data.codeId == SANTA && ConstObject.santaTaskId)  // who has no lord yet has tasks too
+        return LinkManager::toSantaTaskPanel(ConstObject.santaTaskId);
     if (_isWalking && !data.items.empty() && !std::exchange(_isAsked, true)) LinkManager::npcWalk(data.codeId, id);
     speak();
 }
