@@ -10,6 +10,7 @@
 #include "manager/tooltipManager.h"
 #include "runtime/graphics.h"
 #include "ui/component/backButtton.h"
+#include "ui/kit/openOnReply.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/shell.h"
 #include "ui/kit/veil.h"
@@ -160,6 +161,7 @@ void UIManager::openPanel(uint32_t panelId, bool centre) {
 
 void UIManager::closePanel(BasePanel& panel) {
     if (!panel.isOpened) return;
+    endOffer(panel.panelId);
     const Ref<BasePanel> held = &panel;
     shut(panel);
     forget(panel);

@@ -170,6 +170,7 @@ TEST_F(Comeback, theLaterStateOfAReturnTaskCounts) {
 }
 
 TEST_F(Comeback, aLaterOfferCanBeClaimedToo) {
+    Resources.merged.insert({"backActivityAssets", "ActivityPFAssets"});
     const auto claimTwice = [&](uint32_t panelId, const auto& offer, const auto& granted) {
         const auto& gift = open(panelId);
         const auto buttons = [&] {

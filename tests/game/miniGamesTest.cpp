@@ -5,11 +5,13 @@
 #include "data/royalePrizes.h"
 #include "globals/userData.h"
 #include "manager/link/link.h"
+#include "manager/sendFight.h"
 #include "net/message/battleRoyale.h"
 #include "net/message/cockFight.h"
 #include "net/message/crossCard.h"
 #include "net/message/monoPoly.h"
 #include "net/message/platformGifts.h"
+#include "net/message/pvpFight.h"
 #include "net/message/regression.h"
 #include "net/message/side.h"
 #include "net/serviceManager.h"
@@ -207,12 +209,23 @@ TEST_F(MiniGames, aBoutThatIsClosedStillBringsItsPrizeButNotTheRooms) {
     UIManager::closePanel(449);
     EXPECT_EQ(std::ranges::count(sentWithin(8500), 19935), 0);
     EXPECT_FALSE(UIManager::getPanelByID(20)->isOpened);
-    UserData.isInPve = true;  // nor does it cover a battle
+    SceneType.curType = SceneType.BATTLE;  // nor does it cover a battle
     sentWithin(1000);
     EXPECT_FALSE(UIManager::getPanelByID(20)->isOpened);
-    UserData.isInPve = false;
+    SceneType.curType = SceneType.MAIN;
     sentWithin(1000);
     EXPECT_TRUE(UIManager::getPanelByID(20)->isOpened);
+}
+
+TEST_F(MiniGames, aMatchThatIsFoundWaitsForTheEndOfACockfight) {
+    open(448);
+    arrives(GC_CHICKEN_STARTMessage{{{1, 9, "A"}}, 10});
+    expectFight(FightType::PVP_FUZION);
+    arrives(GC_PVP_FightMessage{});
+    EXPECT_FALSE(isFightOnScreen());
+    UIManager::closePanel(449);
+    sentWithin(1000);
+    EXPECT_TRUE(isFightOnScreen());
 }
 
 TEST_F(MiniGames, aBetThatIsOfferedOnceOutlastsTheLossOfAnotherAnswer) {

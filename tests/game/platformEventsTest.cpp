@@ -8,7 +8,6 @@
 #include "globals/constObject.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
-#include "linkRecord.h"
 #include "net/message/coupon.h"
 #include "net/message/dayGifts.h"
 #include "net/message/giftCodes.h"
@@ -191,49 +190,31 @@ TEST_F(PlatformEvents, theReturningPlayersGiftOutlastsOtherWindows) {
     EXPECT_TRUE(gift.isOpened);
 }
 
-TEST_F(PlatformEvents, aGiftThatIsOfferedDuringABattleComesAfterIt) {
-    LinkRecord shown;
-    UserData.isInPve = true;
-    arrives(GC_HuiliuMessage{.giftId = 1});
-    EXPECT_TRUE(shown.places.empty());
-    UserData.isInPve = false;
-    SceneType.curType = SceneType.EAT_CHICKEN_SCENE;
-    client.after(1000);
-    EXPECT_TRUE(shown.places.empty());
-    SceneType.curType = SceneType.MAIN;
-    client.after(1000);
-    EXPECT_EQ(shown.places, std::vector<std::string>{"57"});
-}
-
-TEST_F(PlatformEvents, whatIsOfferedAtOnceComesOneAfterTheOther) {
-    LinkRecord shown;
-    auto& gift = open(264);
+TEST_F(PlatformEvents, whatIsOfferedWaitsItsTurnAndStaysUntilThePlayerClosesIt) {
+    constexpr uint32_t LETTERS = 87, COUPON = 83;
+    Resources.merged.insert({"QQBondAssets", "TimeLimitAssets"});
+    const auto openedSoon = [&] {
+        client.after(1000);
+        return UIManager::openedIds();
+    };
+    SceneType.curType = SceneType.BATTLE;
+    arrives(GC_User_Letter_ListMessage{GmLetter::SYSTEM, {{"Welcome"}}});
     arrives(GC_Get_Coupon_InfoMessage{3});
-    EXPECT_TRUE(shown.places.empty()) << "nothing else leads to that gift";
-    UIManager::closePanel(gift);
-    client.after(1000);
-    EXPECT_EQ(shown.places, std::vector<std::string>{"83"});
-}
+    EXPECT_EQ(openedSoon(), Ids{});
+    SceneType.curType = SceneType.MAIN;
+    EXPECT_EQ(openedSoon(), Ids{COUPON});
+    UIManager::clear();  // a battle has taken its place
+    EXPECT_EQ(openedSoon(), Ids{COUPON});
+    UIManager::closePanel(COUPON);
+    EXPECT_EQ(openedSoon(), Ids{LETTERS});
 
-TEST_F(PlatformEvents, lettersThatABattleHasClosedComeAgainAfterIt) {
-    const GC_User_Letter_ListMessage post{GmLetter::SYSTEM, {{"Welcome"}}};
-    arrives(post);
-    UIManager::clear();
-    UserData.isInPve = true;
-    ASSERT_EQ(network.type(0), 19010) << "not deleted";
-    network.reply(0, Reply().tell(post));
-    UserData.isInPve = false;
-    client.after(1000);
-    auto& letters = *UIManager::getPanelByID(87);
-    ASSERT_TRUE(letters.isOpened);
     UserData.uId = {0, 9};
     showNetworkNotices();
     send(Empty<6100>{});
-    network.answer(0, {.error = "lost"});
-    ASSERT_TRUE(letters.isOpened) << "unread";
-    while (!network.open.empty()) network.reply(0, Reply());
-    letters.closeHandler();
-    EXPECT_EQ(network.type(0), 19012);
+    network.answer(network.open.size() - 1, {.error = "lost"});
+    EXPECT_EQ(openedSoon(), Ids{LETTERS});
+    UIManager::closePanel(LETTERS);
+    EXPECT_EQ(openedSoon(), Ids{});
 }
 
 TEST_F(PlatformEvents, theWebShopsRowsFollowTheirStates) {

@@ -5,6 +5,7 @@
 #include "com/zolt/global/gameLayers.h"
 #include "manager/link/linkWorld.h"
 #include "net/questions.h"
+#include "ui/kit/openOnReply.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/scene.h"
 
@@ -49,7 +50,8 @@ std::vector<BasePanel*> askForWindows() {
         askAgain(SCENE);
         for (const uint32_t id : UIManager::openedIds()) {
             BasePanel& window = *UIManager::getPanelByID(id);
-            if (!asks(window) && window.parent() == Global.game->panelLayer.get()) silent.push_back(&window);
+            const bool stays = isOffered(id) || window.parent() != Global.game->panelLayer.get();
+            if (!asks(window) && !stays) silent.push_back(&window);
         }
     });
     return silent;

@@ -1,4 +1,3 @@
-#include "com/zolt/frame.h"
 #include "globals/heroBossData.h"
 #include "globals/roleData.h"
 #include "globals/userData.h"
@@ -57,16 +56,12 @@ void show(const PvpFightReport& report, const FightAsked& asked) {
     replay(report);
 }
 
-// Such a match is found while the player does something else: a battle of his own is not torn from him.
+// Such a match is found while the player does something else.
 bool isFoundMeanwhile(int type) { return type == FightType::PVP_FUZION || type == FightType::PVP_NEWARENA; }
 void showWhenFree(const PvpFightReport& report, const FightAsked& asked) {
     static Life waiting;
     waiting.end();
-    everyFrame(waiting, [report, asked] {
-        if (!mayOpenUnasked() || isFightOnScreen()) return;
-        waiting.end();
-        show(report, asked);
-    });
+    whenFree(waiting, [report, asked] { show(report, asked); });
 }
 
 void execute(const GC_PVP_FightMessage& report, const FightAsked& carried) {

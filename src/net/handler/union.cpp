@@ -4,6 +4,7 @@
 #include "globals/userData.h"
 #include "manager/link/guild.h"
 #include "manager/link/home.h"
+#include "ui/kit/openOnReply.h"
 #include "ui/kit/replyTo.h"
 
 namespace {
@@ -39,7 +40,7 @@ const OnReply<&takeOperation> onOperation;
 void takeExpulsion(const GC_Alliance_fireMessage& fired) {
     if (fired.uid != UserData.uId) return;
     leaveUnion();
-    LinkManager::toOutUnion(fired.rankId, fired.name, fired.unionName);
+    whenFree(wholeRun(), [fired] { LinkManager::toOutUnion(fired.rankId, fired.name, fired.unionName); });
 }
 const OnReply<&takeExpulsion> onExpulsion;
 

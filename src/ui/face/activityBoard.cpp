@@ -13,7 +13,6 @@
 #include "manager/link/platform.h"
 #include "net/message/coupon.h"
 #include "net/message/kingdom.h"
-#include "net/occasion.h"
 #include "net/reply.h"
 #include "ui/common/session.h"
 #include "ui/face/activityGates.h"
@@ -251,8 +250,6 @@ void ActivityBoard::showPoint(int id, bool on) {
 }
 
 namespace {
-void offerCoupon(const GC_Get_Coupon_InfoMessage& coupon) {
-    if (!Occasion.isAnew) whenFree([num = coupon.num] { LinkManager::toQQBondPanel(num); });
-}
+void offerCoupon(const GC_Get_Coupon_InfoMessage& coupon) { offer(LinkManager::toQQBondPanel, coupon.num); }
 const OnReply<&offerCoupon> onCoupon;
 }  // namespace

@@ -144,11 +144,10 @@ void ScoreFace::updateLevel(uint32_t level, bool isChange) {
 void ScoreFace::showLevelUp(uint32_t level) {
     if (GameConfig.platform == PlatformParam.FACE_BOOK) JSUtil::fbLevelUpCall(int(level));
     playOnce(_life, {"RoleLevelUp", "upMovie"}, Point{Global.GAME_WIDTH() / 2.0, 150});
-    after(_life, OFFER_PAUSE, [this, level] { offerAfterLevelUp(int(level)); });
+    after(_life, OFFER_PAUSE, [this, level] { whenFree(_life, [this, level] { offerAfterLevelUp(int(level)); }); });
 }
 
 void ScoreFace::offerAfterLevelUp(int level) {
-    if (!mayOpenUnasked()) return after(_life, OFFER_PAUSE, [this, level] { offerAfterLevelUp(level); });
     if (NewGuide::getInstance().inSideGuide() || level == int(GUIDED_LEVEL)) return;
     if (ShareUtil::isUpgradeBuyLv(level)) return askForUpgradeOffer();
     if (UserData.maxWaveId > 10) LinkManager::toShareNew(ShareUtil::isSuperLv(level) ? 10 : 1, level);

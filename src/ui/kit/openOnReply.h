@@ -7,12 +7,25 @@
 // An action says so in its row: `.replyOpens = 551`.
 void awaitWindow(uint32_t panelId);
 
-bool mayOpenUnasked();          // no battle is on the screen, nor a game against the clock
-void afterBattle(const Call&);  // at once if there is none: for a window that is offered only once
-void whenFree(const Call&);     // the same for one that closes others: they may have been offered only once too
+// What comes unasked takes the player out of no fight, nor out of a game that he has paid for.
+void whenFree(Life&, const Call&);  // at once, or as soon as he is in none: for a match that has been found
+void occupy(Life& game);            // a window says so of its game, which lasts until that ends; scenes are known
+
+// A window that the server offers unasked waits its turn, until he looks at no other. It stays until he has closed it
+// himself: if a battle takes its place, it comes again.
+//     offer(LinkManager::toQQBondPanel, coupon.num);
+void offer(uint32_t panelId, const Call& open);
+void offer(const Link& way, const auto&... data) {
+    offer(way.panel, [=] { way(data...); });
+}
+template <class... Data>
+void offer(const LinkWith<Data...>& way, const auto&... data) {
+    offer(way.link.panel, [=] { way(data...); });
+}
+bool isOffered(uint32_t panelId);
+void endOffer(uint32_t panelId);
 
 struct ReplyOpens {
-    bool unasked = false;  // nothing else leads there: any such reply opens it, after a battle
     Packages load{};       // what no action has loaded
     uint32_t panelId = 0;  // which of several twins
     bool latest = false;   // of what was asked for in a row only the last counts
@@ -21,7 +34,6 @@ void openOnReply(BasePanel&, const ReplyOpens&, Call fill);  // an open one is o
 
 // ReplyTo for a window that its reply opens. A refresh or a late reply never brings a closed one back.
 //     const OpenOnReply<&EventLinkPanel::update> onList;
-//     const OpenOnReply<&GiftPanel::update> onGift{{.unasked = true, .load = {"GiftAssets"}}};
 template <auto Member>
 struct OpenOnReply {
     explicit OpenOnReply(const ReplyOpens& how = {}) {

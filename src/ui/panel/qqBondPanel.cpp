@@ -19,7 +19,6 @@ public:
                      .title = "timeLimitGift_panelTitle"}) {}
 
     void show(int number) override { _number->mytext(std::to_string(number)); }
-    void told(const GC_Get_Coupon_InfoMessage& coupon) { show(coupon.num); }
     void askAnew() override { send(CG_Get_Coupon_InfoMessage{}); }
     void buySuccess(const GC_Buy_Coupon_InfoMessage&) {
         _buy->enable(false);
@@ -58,7 +57,6 @@ private:
     Ref<Button> _buy;
 };
 const PanelEntry<QQBondPanel> entry{"qqBondPanel"};
-const ReplyTo<&QQBondPanel::told> onNumber;
 const ReplyToBuilt<&QQBondPanel::buySuccess> onBought;
 
 }  // namespace

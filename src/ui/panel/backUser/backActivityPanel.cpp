@@ -14,17 +14,16 @@ PanelFlags posterWindow(PanelFlags flags) {
 
 // A poster with one gift for a returning player. Only the server's offer opens it.
 template <class Offer, class Request, class Granted>
-class BackActivityPanel final : public BasePanel {
+class BackActivityPanel final : public BasePanel, public Shows<> {
 public:
     explicit BackActivityPanel(const PanelFlags& flags) : BasePanel(posterWindow(flags)) {}
 
     static void offer(const Offer& offer) {
         if (offer.mayClaim != 1) return;
-        auto& window = permanentPanel<BackActivityPanel>();
-        openOnReply(window, {.unasked = true, .load = {"backActivityAssets"}},
-                    [&window] { window._getAwardBtn->enable(true); });  // it may be another one than he has claimed
+        const uint32_t window = permanentPanel<BackActivityPanel>().panelId;
+        ::offer(Link{.load = {"backActivityAssets"}, .panel = window, .shows = true});
     }
-    void askAnew() override { send(CG_Get_Act_Type_ListMessage{}); }  // or a lost answer would close it for good
+    void show() override { _getAwardBtn->enable(true); }  // it may be another one than he has claimed
     void getSuccess(const Granted&) {
         _getAwardBtn->enable(false);
         AutoTip::claimed();

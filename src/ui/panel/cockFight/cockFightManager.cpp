@@ -35,8 +35,8 @@ void CockFightManager::finish(const GC_CHICKEN_WAR_ENDMessage& result) {
     _isDecided = true;
     for (const auto& place : result.places)
         if (const auto* const row = cockFightData().find(place.reward); row && place.uid == UserData.uId)
-            after(_life, CockFightTimes::WHOLE * 1000, [prize = row->reward] {
-                afterBattle([prize] { showReceived({prize}); });  // he may have begun one since
+            after(_life, CockFightTimes::WHOLE * 1000, [this, prize = row->reward] {
+                whenFree(_life, [prize] { showReceived({prize}); });  // he may have begun one since
             });
 }
 

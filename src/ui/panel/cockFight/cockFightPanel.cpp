@@ -3,6 +3,7 @@
 #include "data/cockFight.h"
 #include "manager/link/games.h"
 #include "runtime/html.h"
+#include "ui/kit/openOnReply.h"
 #include "ui/kit/sequence.h"
 #include "ui/kit/window.h"
 #include "ui/panel/chat/richTextField.h"
@@ -51,6 +52,7 @@ public:
 
     void update(const GC_CHICKEN_STARTMessage& start) {
         clear();
+        occupy(_fight);
         showSeconds(start.seconds);
         for (size_t i = 0; i < std::min(start.cocks.size(), COCKS_A_BOUT); ++i) {
             const auto& [reward, rank, roleName] = start.cocks[i];
@@ -152,7 +154,8 @@ private:
         _battleMC = clip({"CockFight_Battle", "CockFightEffect"}, CENTRE);
         const auto rolling = [this](Point to) { return moving(*_battleMC, Times::ROUND, {.x = to.x, .y = to.y}); };
         play(_fight, {rolling(RIGHT), [this] { knockOut(1, COCK_POINTS[1].start, 4); }, rolling(LEFT),
-                      [this] { knockOut(0, COCK_POINTS[0].start, 3); }, rolling(CENTRE), [this] { crown(); }});
+                      [this] { knockOut(0, COCK_POINTS[0].start, 3); }, rolling(CENTRE), [this] { crown(); },
+                      waiting(2000), [this] { _fight.end(); }});
     }
     void knockOut(size_t cock, Point at, size_t rank) {
         const auto defeat = _cockFail.begin() + int(randomNumber() * double(_cockFail.size()));

@@ -42,7 +42,7 @@ public:
     void matched(const GC_PER_ROUNDMessage& round) {
         if (round.roundId.empty() || !_matching.isRunning()) return;
         showMatching(false);
-        afterBattle([id = round.roundId] {
+        whenFree(wholeRun(), [id = round.roundId] {
             GameConfig.roundId = id;
             LinkManager::toEatchickenScene();
         });

@@ -1,6 +1,6 @@
 #include "com/zolt/views/component/scrollContainer.h"
+#include "manager/link/social.h"
 #include "net/message/mail.h"
-#include "net/occasion.h"
 #include "ui/component/pageButton.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/outsideClick.h"
@@ -14,33 +14,20 @@ public:
     GmMsgPanel() : BasePanel({.panelId = 87, .isMask = true, .isPopType = true, .size = {530, 340}}) {}
 
     void show(std::vector<GmLetter> letters, int titleType) override {
-        const bool areKnown = std::ranges::equal(letters, _letters, {}, &GmLetter::content, &GmLetter::content);
-        if (Occasion.isAnew && areKnown) return;  // he reads on
         _letters = std::move(letters);
         _type = titleType;
         _heading->show(_type == GmLetter::SYSTEM ? "gmNotice_systemTitle" : "gmNotice_noticeTitle");
         centreAcross(*_heading);
         _closeButton->visible = _type == GmLetter::SYSTEM || _type == GmLetter::NOTICE;
-        if (!_closeButton->visible) onOutsideClick(shown, *this, [this] { closeHandler(); });
+        if (!_closeButton->visible) onOutsideClick(shown, *this, [this] { closePanel(); });
         _pager->set(1, int(_letters.size()));
         showLetter(_letters.empty() ? GmLetter() : _letters.front());
     }
-    void askAnew() override { send(CG_User_Letter_ListMessage{}); }  // or a lost answer would close it, as read
     void close() override {
         BasePanel::close();
-        if (!std::exchange(_isRead, false))  // a battle or another window has taken its place
-            unprompted([] { send(CG_User_Letter_ListMessage{}); });
-        else if (_type != GmLetter::NOTICE)
-            send(CG_User_Letter_DelMessage{});
+        if (_type != GmLetter::NOTICE) send(CG_User_Letter_DelMessage{});
     }
-    void closeHandler() override {
-        _isRead = true;
-        BasePanel::closeHandler();
-    }
-    void clear() override {
-        _letters.clear();
-        showLetter({});
-    }
+    void clear() override { showLetter({}); }
 
 private:
     void initChildUI() override {
@@ -66,7 +53,6 @@ private:
 
     std::vector<GmLetter> _letters;
     int _type = GmLetter::NOTICE;
-    bool _isRead = false;  // he has closed them himself
     Ref<Image> _heading;
     Ref<ScrollContainer> _area;
     Ref<GameTextField> _title, _time, _body;
@@ -75,9 +61,7 @@ private:
 const PanelEntry<GmMsgPanel> entry{"gmMsgPanel"};
 
 void deliver(const GC_User_Letter_ListMessage& post) {
-    auto* const window = panel<GmMsgPanel>();
-    if (window && !post.letters.empty())
-        openOnReply(*window, {.unasked = true}, [=] { window->show(post.letters, post.titleType); });
+    if (!post.letters.empty()) offer(LinkManager::toGmMsgPanel, post.letters, int(post.titleType));
 }
 const OnReply<&deliver> onLetters;
 

@@ -2,6 +2,7 @@
 #include "com/zolt/views/component/controls/swfLoader.h"
 #include "data/gift.h"
 #include "data/globalDes.h"
+#include "manager/link/platform.h"
 #include "net/message/activityList.h"
 #include "net/message/platformGifts.h"
 #include "ui/common/session.h"
@@ -31,8 +32,6 @@ public:
         _contents->showGift(giftId);
         if (const auto* const about = globalDes().find(giftId)) _description->myHtmlText(about->des1);
     }
-    void offer(const GC_Dthl_InfoMessage& message) { show(message.giftId); }
-    void askAnew() override { send(CG_Get_Act_Type_ListMessage{}); }  // or a lost answer would close it for good
     void getSuccess(const GC_Dthl_Get_RewardMessage&) {
         _claim->granted();
         AutoTip::addItem(getString("success_getAndInBag"));
@@ -69,7 +68,9 @@ private:
     Ref<ClaimButton> _claim;
 };
 const PanelEntry<QQSummerUserBackPanel> entry{"qqSummerUserBackPanel"};
-const OpenOnReply<&QQSummerUserBackPanel::offer> onOffer{{.unasked = true, .load = {"ActivityPFAssets"}}};
 const ReplyToBuilt<&QQSummerUserBackPanel::getSuccess> onGift;
+
+void offerGift(const GC_Dthl_InfoMessage& gift) { offer(LinkManager::toQQSummerUserBackPanel, gift.giftId); }
+const OnReply<&offerGift> onOffer;
 
 }  // namespace

@@ -50,7 +50,7 @@ const ReplyTo<&QQYellowReminderPanel::sendToJS> onOffer;
 
 void remind(const Due& due) {
     if (due.kind == Due::RAN_OUT || due.kind == Due::RUNS_OUT)
-        whenFree([kind = int(due.kind)] { LinkManager::toQQYellowReminderPanel(kind); });
+        offer(LinkManager::toQQYellowReminderPanel, int(due.kind));
 }
 const OnReply<&remind> onDue;
 

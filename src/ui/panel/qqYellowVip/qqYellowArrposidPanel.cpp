@@ -96,15 +96,15 @@ const ReplyTo<&QQYellowArrposidPanel::oldUserClaimed> onOldUserClaim;
 const ReplyTo<&QQYellowArrposidPanel::oldUserTold> onOldUserState;
 const ReplyTo<&QQYellowArrposidPanel::returningTold> onReturningState;
 
-void offer(const auto& gift, GiftKind kind) {
+void offerGift(const auto& gift, GiftKind kind) {
     if (gift.giftId > 0 && gift.state == 0)
-        afterBattle([=] { LinkManager::toPFGiftPanel(gift.giftId, gift.state, gift.readCode, kind); });
+        offer(LinkManager::toPFGiftPanel, gift.giftId, gift.state, gift.readCode, kind);
 }
 void greetOldUser(const GC_Old_User_InfoMessage& gift) {
-    if (gift.waits) offer(gift, OLD_USER);
+    if (gift.waits) offerGift(gift, OLD_USER);
 }
 void greetReturning(const GC_HuiliuMessage& gift) {
-    if (gift.operation == CG_HuiliuMessage::ASK) offer(gift, RETURNING);
+    if (gift.operation == CG_HuiliuMessage::ASK) offerGift(gift, RETURNING);
 }
 const OnReply<&greetOldUser> onOldUser;
 const OnReply<&greetReturning> onReturning;

@@ -5,6 +5,7 @@
 #include "manager/link/platform.h"
 #include "net/message/activityList.h"
 #include "ui/component/inputTxt.h"
+#include "ui/kit/openOnReply.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/codeEntry.h"
 #include "util/jsUtil.h"
@@ -28,7 +29,7 @@ public:
         if (std::exchange(_wasAsked, true) || Launch.platform != PlatformParam.QQ_YELLOW) return;
         if (UserData.inTutorial() || SharedObjectUtil::read(FLAG) >= 1) return;
         SharedObjectUtil::write(FLAG, 1);
-        LinkManager::toYellowCdkeyPanel();
+        offer(LinkManager::toYellowCdkeyPanel);
     }
 
 private:
@@ -55,6 +56,6 @@ const PanelEntry<QQYellowCdkeyPanel> entry{"qqYellowCdkeyPanel"};
 void offerOnce(const GC_Get_Act_Type_ListMessage&) {
     if (auto* const window = panel<QQYellowCdkeyPanel>()) window->autoOpen();
 }
-const GoOnReply<&offerOnce> onActivities;
+const OnReply<&offerOnce> onActivities;
 
 }  // namespace

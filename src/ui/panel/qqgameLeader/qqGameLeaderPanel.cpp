@@ -34,9 +34,7 @@ private:
 };
 const PanelEntry<QQGameLeaderPanel> entry{"qqGameLeaderPanel"};
 
-void offer(const GC_OPEN_CDKEYGIFT_PANALMessage&) {
-    whenFree([] { LinkManager::toQQGameLeader(); });
-}
-const OnReply<&offer> onOffer;
+void offerCode(const GC_OPEN_CDKEYGIFT_PANALMessage&) { offer(LinkManager::toQQGameLeader); }
+const OnReply<&offerCode> onCode;
 
 }  // namespace
