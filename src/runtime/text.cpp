@@ -29,10 +29,12 @@ const TextFormat& TextField::Body::plainFormat() {
 }
 
 void TextField::Body::show(StyledText text) {
-    const bool atEnd = caret == length();
+    const bool isAllSelected = caret != anchor && std::abs(caret - anchor) == length(),
+               staysAtEnd = isAllSelected || caret == length();
     styled = std::move(text);
     asSet = true;
-    caret = anchor = atEnd ? length() : std::min(caret, length());
+    caret = staysAtEnd ? length() : std::min(caret, length());
+    anchor = isAllSelected ? 0 : caret;  // what he types next still replaces all that stands there
     scroll = {};
     listenToLinks();
     changed();

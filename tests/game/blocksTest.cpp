@@ -86,6 +86,18 @@ TEST_F(Blocks, whatThePlayerHasEnteredStaysWhenTheWindowAsksAnew) {
     EXPECT_EQ(offered(6), std::pair(6, 6));
 }
 
+TEST_F(Blocks, anAnswerAddsNoDigitsToWhatHeTypes) {
+    const auto box = make<InputTxt>();
+    client.stage->addChild(box);
+    box->num(2);
+    client.click(*box->numTxt);
+    for (const char* digit : {"3", "5"}) {
+        box->offer(298, 298);  // what is left to give
+        client.stage->typed(digit);
+    }
+    EXPECT_EQ(box->num(), 35);
+}
+
 TEST_F(Blocks, aServersPagerStaysOnItsPageUntilTheNextHasCome) {
     std::vector<int> asked;
     const auto pager = make<ServerPager>([&](int page) { asked.push_back(page); });

@@ -55,7 +55,7 @@ int InputTxt::num() const {
 }
 
 void InputTxt::offer(int number, int most) {
-    const bool stays = Occasion.isAnew && _isEntered;
+    const bool stays = _isEntered && (Occasion.isAnew || _focused);
     total = most;
     num(stays ? std::min(num(), most) : number);
     _isEntered = stays;

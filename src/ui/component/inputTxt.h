@@ -26,7 +26,7 @@ public:
     void num(int number) { text(std::to_string(number)); }
 
     // What a new state suggests, and the most that it allows. What the player has entered stays if the window only asks
-    // anew.
+    // anew, or while he is typing.
     void offer(int number, int most);
 
     // Buttons on its left and right that change the number by one, as if it had been typed. Minus stops at `floor`.
