@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "../fakeNetwork.h"
 #include "arrives.h"
 #include "base/lang.h"
 #include "client.h"
@@ -8,6 +9,7 @@
 #include "globals/platformParam.h"
 #include "globals/userData.h"
 #include "linkRecord.h"
+#include "manager/link/openings.h"
 #include "mobi/util/assetUtil.h"
 #include "net/message/beacon.h"
 #include "package/packageWriter.h"
@@ -162,6 +164,19 @@ TEST_F(Town, theBeaconGivesFiveTimesWithAWaitBetween) {
     arrives(GC_Beacon_RewardMessage{.usedClaims = 5});
     EXPECT_NE(shown().find("Đã hết số lần!"), std::string::npos);
     EXPECT_EQ(shown().find("Thời gian chờ"), std::string::npos);
+}
+
+TEST_F(Town, theBeaconBurnsAgainOnTheNextDayForWhoHasStayed) {
+    FakeNetwork network;
+    UserData.level = BEACON_LEVEL;
+    place("MainTown", 1200, 800, "fenghuoTower");
+    enter(SceneType.MAIN_TOWN_SCENE);
+    network.reply(0, Reply().tell(GC_Beacon_OpenMessage{.usedClaims = 5}));
+    askForWindows();
+    ASSERT_EQ(network.open.size(), 1u);
+    network.reply(0, Reply().tell(GC_Beacon_OpenMessage{}));
+    enterTownHouse("fenghuoTower", scene<MainTownScene>());
+    EXPECT_EQ(network.type(0), CG_Beacon_RewardMessage::type);
 }
 
 }  // namespace

@@ -9,7 +9,9 @@ class BasePanel;
 // What an action has asked as it opened a window or entered a scene.
 void noteOpening(uint32_t panelId, Life& shown, const std::vector<Request>& asked);
 void noteEntering(const std::vector<Request>& asked);
-void askWithScene(Call);  // for a scene that asks other services too: asks at once, and again with the scene's action
+
+// For what a scene asks by itself once it is there, or beside the game server: asks at once, and again with its action.
+void askWithScene(Call);
 
 // After a lost answer the scene and the open windows ask anew: what their action asked as they opened, and what they
 // ask themselves. Gives the windows that had nothing to ask; questions and notices, which lie above them, are none.

@@ -11,6 +11,7 @@
 #include "globals/globalVarData.h"
 #include "globals/userData.h"
 #include "manager/link/bosses.h"
+#include "manager/link/openings.h"
 #include "manager/tooltipManager.h"
 #include "net/message/beacon.h"
 #include "net/serviceManager.h"
@@ -87,7 +88,9 @@ void MainTownScene::arrived() {
     sign(*_cdLabel, "fenghuoTower");
     if (auto* const fire = dynamic_cast<Container*>(house("fireMc"))) fire->mouseEnabled = fire->mouseChildren = false;
     update();
-    if (UserData.level >= BEACON_LEVEL) Session::insistOnLast(CG_Beacon_OpenMessage{}, current);
+    askWithScene([this] {
+        if (UserData.level >= BEACON_LEVEL) Session::insistOnLast(CG_Beacon_OpenMessage{}, current);
+    });
 }
 
 // Covers the screen, whatever its shape, and begins in the middle.
