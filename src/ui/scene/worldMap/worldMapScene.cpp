@@ -17,6 +17,7 @@
 #include "manager/link/campaign.h"
 #include "manager/link/home.h"
 #include "manager/link/linkWorld.h"
+#include "manager/link/openings.h"
 #include "manager/link/social.h"
 #include "manager/tooltipManager.h"
 #include "net/message/dieWar.h"
@@ -147,9 +148,11 @@ void WorldMapScene::buildSide() {  // beneath each other at the right edge
 void WorldMapScene::arrive() {
     _selectedWaveId = UserData.curWaveId;
     _mapAreaLayer->update();  // selects the map that he is on
-    Session::insistOnLast(CG_VisitHero_ListMessage{}, current, {.until = _refresh->off()});
     _ambience->load(ResourcePath.getMapEffect("worldMapMovie"));
-    if (_copyLayer) Session::insistOnLast(CG_DieWarListMessage{}, current);
+    askWithScene([this] {
+        Session::insistOnLast(CG_VisitHero_ListMessage{}, current, {.until = _refresh->off()});
+        if (_copyLayer) Session::insistOnLast(CG_DieWarListMessage{}, current);
+    });
     after(current, 1, [this] { showNews(); });  // it may lead home, which is no way to enter a scene
 }
 
