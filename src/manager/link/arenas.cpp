@@ -56,7 +56,7 @@ int ofLine(int firstKind) {
 
 void askForHome() { askSide({4, int(UserData.arenaLv), 0}); }
 void askAcross() {
-    askWithScene([] { LinkManager::askForArena(ArenaUtil::current()); });
+    askWithScene([arena = ArenaUtil::current()] { LinkManager::askForArena(arena); });
 }
 
 struct ArenaList {

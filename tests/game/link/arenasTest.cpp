@@ -47,6 +47,7 @@ TEST_F(Links, ofArenas) {
 
 TEST_F(Links, theArenasAcrossServersAreAskedForAgainWithTheirScene) {
     LinkManager::toTopWarScene();
+    LinkManager::toMSChoosePanel({});  // a choice of another one, which he has not made yet
     record.clear();
     askForWindows();
     EXPECT_THAT(record.asks, testing::ElementsAre("side 47 961"));
