@@ -122,6 +122,24 @@ TEST_F(Wars, stakesAreThoseOfStageAndLevelFromTheSmallest) {
     EXPECT_TRUE(MSWarUtil::stakesFor(12, 61).empty() && MSWarUtil::stakesFor(11, 60).empty());
 }
 
+TEST_F(Wars, aBetOfTheLastMomentLeavesTheNextStageOpen) {
+    const Long backed{0, 2};
+    MSWarData.curWarStage = MSWarType::STEP_ELEVENTH;
+    MSWarUtil::seat({{1, 0, backed, "B", "s1"}});
+    SceneManager::enter(SceneType.MSWAR_HIGH_SCENE);
+    const auto offered = [] { return allOf<Button>(*SceneManager::getCurrentScene()).size(); };
+    const auto told = [&](const char* stage, const GC_BET_INFOMessage& bet) {
+        send(CG_BET_INFOMessage{1, stage});
+        network.reply(0, Reply().tell(bet));
+    };
+    told("11", {});
+    const size_t all = offered();
+    told("10", {backed, "s1"});
+    EXPECT_EQ(offered(), all);
+    told("11", {backed, "s1"});
+    EXPECT_LT(offered(), all);
+}
+
 TEST_F(Wars, theResultLeadsOnOnceHoweverItCloses) {
     int followUps = 0;
     showWarFightResult({1, "A", "B", "unionWar"}, [&](const std::string&) { ++followUps; });

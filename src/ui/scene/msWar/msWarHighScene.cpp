@@ -127,7 +127,8 @@ public:
         _challengeWait->countDown(wait.seconds > 0 ? std::min(wait.seconds, INT32_MAX - 1) + 1 : 0);
     }
 
-    void showBetFlag(const GC_BET_INFOMessage& backed) {
+    void showBetFlag(const GC_BET_INFOMessage& backed, const CG_BET_INFOMessage& asked) {
+        if (asked.stage != std::to_string(MSWarData.curWarStage)) return;  // a bet of the last moment
         drawBracket();
         const auto tier = size_t(fightingTier());
         if (tier > FINAL_TIER) return;
