@@ -189,6 +189,25 @@ TEST_F(Wars, aScoutedGuildIsNotThatOfAnotherServerWithItsNumber) {
     EXPECT_TRUE(reads(city, "2-B|???"));
 }
 
+TEST_F(Wars, whileAScoutIsOutNoOtherCostsAToken) {
+    readRow("app_city.csv", {{0, "3"}});
+    GuildWarManager.currentStep = MapWarStep::ATTACK;
+    BasePanel& city = open(468);
+    showIn(468, given(3));
+    arrives(GC_GET_CORPS_INFOMessage{.cityId = 3, .attackers = {{5, 1, "A"}}});
+    const auto scouts = [&] {
+        auto all = allOf<Button>(city);
+        std::erase_if(all, [](const Button* one) { return !one->enable() || one->face().word != "GuildWar_txt10"; });
+        return all;
+    };
+    ASSERT_EQ(scouts().size(), 2u);
+    for (const size_t left : {1, 0}) {
+        scouts()[0]->clickCallback(*scouts()[0]);
+        press(*UIManager::getPanelByID(UIManager::openedIds().back()), 0);
+        EXPECT_EQ(scouts().size(), left);
+    }
+}
+
 TEST_F(Wars, ofTwoCitiesTheOneChosenLastIsShown) {
     BasePanel& window = open(270);
     for (const int city : {0, 23}) send(CG_Robcity_ViewCityMessage{city});  // his own, then another one

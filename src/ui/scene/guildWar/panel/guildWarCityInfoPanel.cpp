@@ -15,8 +15,9 @@ namespace {
 using CityState = GC_GET_CORPS_INFOMessage;
 using Scout = CG_GET_CORPS_SEEMessage;
 
-void scout(Life& asked, const Scout& request) {
-    confirmThen<AlertNew>(asked, "消耗一个刺探令，查看对方参战人数。<br>是否确认？", request);
+void scout(Life& asked, const Scout& request, Button& pressed) {  // each answer costs a token
+    confirmThen<AlertNew>(asked, "消耗一个刺探令，查看对方参战人数。<br>是否确认？",
+                          [request, &pressed] { send(request, wholeRun(), {.until = pressed.off()}); });
 }
 
 class GuildWarAttackItem final : public View {
@@ -25,7 +26,7 @@ public:
         _name = text({.at = {8, 4}, .width = 210});
         _count = text({.at = {220, 4}, .width = 70, .align = "center"});
         _scouted = picture("GuildWar_txt26", {310, 2}, {80, 22});
-        _scout = button({{316, 0}, "GuildWar_txt10"}, [this] { scout(lifeAround(*this), _request); });
+        _scout = button({{316, 0}, "GuildWar_txt10"}, [this] { scout(lifeAround(*this), _request, *_scout); });
     }
     void update(const CityState::Attacker& guild) {
         const bool isKnown = guild.memberNum != CityState::NOT_SCOUTED;
@@ -124,7 +125,7 @@ private:
     void buildActions() {
         _actions = put(make<View>(), {});
         _scout = _actions->button({{600, 78}, "GuildWar_txt10"}, [this] {
-            scout(shown, {Scout::GARRISON, _state.cityId, _state.serverId});
+            scout(shown, {Scout::GARRISON, _state.cityId, _state.serverId}, *_scout);
         });
         _drum = _actions->button({{600, 134}, "GuildWar_txt9"}, [this] {
             askOnce(shown, LocalCacheData.inspire,
