@@ -50,10 +50,13 @@ bool isModifier(SDL_Scancode code) { return code >= SDL_SCANCODE_LCTRL && code <
 void handKey(Stage& stage, const SDL_KeyboardEvent& key) {  // with what was held then, not now
     const int code = codeOf(key.keysym.sym);
     const bool control = key.keysym.mod & KMOD_CTRL, shift = key.keysym.mod & KMOD_SHIFT;
-    if (key.type == SDL_KEYDOWN)
-        stage.keyDown(code, control, shift);
-    else
+    const Ref<TextField> field = stage.entry();
+    if (key.type == SDL_KEYUP)
         stage.keyUp(code, control, shift);
+    else if (!key.repeat)
+        stage.keyDown(code, control, shift);
+    else if (field)
+        field->key(code, control, shift);  // a held key goes on editing, but orders a thing only once
 }
 
 // OpenGL is offered without graphics hardware too, and is then many times slower than our own canvas.

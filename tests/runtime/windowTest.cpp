@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 #include "runtime/stage.h"
+#include "runtime/text.h"
 
 // A player plugs in a projector: the desktop makes the window as large as that.
 TEST(Window, aScreenOfAnotherResolutionShowsAndTakesTheSame) {
@@ -19,4 +20,27 @@ TEST(Window, aScreenOfAnotherResolutionShowsAndTakesTheSame) {
     SDL_PushEvent(&press);
     window.input(*stage);
     EXPECT_EQ(stage->pointer(), (Point{400, 300}));
+}
+
+TEST(Window, aHeldKeyGoesOnEditingAndCountsAsOnePress) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    Window window("", {800, 600});
+    const auto stage = make<Stage>(window.width(), window.height());
+    const auto field = make<TextField>();
+    field->input = true;
+    field->text("abcd");
+    stage->addChild(field);
+    stage->focus(field.get());
+    field->caret(4);
+    int presses = 0;
+    stage->on(event::KEY_DOWN, [&] { ++presses; });
+    for (const Uint8 repeat : {0, 1, 1}) {
+        SDL_Event key{.type = SDL_KEYDOWN};
+        key.key.keysym.sym = SDLK_BACKSPACE;
+        key.key.repeat = repeat;
+        SDL_PushEvent(&key);
+    }
+    window.input(*stage);
+    EXPECT_EQ(field->text(), "a");
+    EXPECT_EQ(presses, 1);
 }
