@@ -69,14 +69,25 @@ bool isEmulated(SDL_Renderer* renderer) {
     return name && std::ranges::any_of(EMULATORS, [name](const char* one) { return SDL_strstr(name, one); });
 }
 
-// Letters come from an input method, which may keep a word open until a space or a key ends it.
+char digitOf(SDL_Scancode code) {  // by its place, whatever else the layout has there; 0: none
+    constexpr std::string_view DIGITS = "1234567890";
+    for (const int first : {SDL_SCANCODE_1, SDL_SCANCODE_KP_1})
+        if (code >= first && code < first + int(DIGITS.size())) return DIGITS[size_t(code - first)];
+    return 0;
+}
+
+// Letters come from an input method, which may keep a word open until a space or a key ends it. It would keep a number
+// open too, and the window beside it would go on showing the price of the old one. So without need of a keyboard on the
+// screen the digits of a number come from their keys.
 class Keyboard {
 public:
+    enum class Press { none, mouse, finger };
+
     // Text entry follows the focus. Each press on the field brings back a keyboard that the player has put away.
-    void follow(const TextField* field, bool isPressed, Point scale) {
-        if (field == _field && !(field && isPressed)) return;
+    void follow(const TextField* field, Press press, Point scale) {
+        if (field == _field && !(field && press != Press::none)) return;
         if (std::exchange(_field, field) != field) SDL_StopTextInput();
-        if (!field) return;
+        if (!field || (isNumber(*field) && press != Press::finger)) return;
         const Box box = field->toStage()(field->content());
         const SDL_Rect place{int(box.x / scale.x), int(box.y / scale.y), int(box.width / scale.x),
                              int(box.height / scale.y)};
@@ -100,8 +111,15 @@ public:
     void types(Stage& stage, const std::string& text) {
         if (std::exchange(_toldAgain, "") != text) stage.typed(text);
     }
+    void typesDigit(Stage& stage, const SDL_Keysym& key) const {
+        const char digit = key.mod & (KMOD_CTRL | KMOD_ALT | KMOD_GUI) ? '\0' : digitOf(key.scancode);
+        const TextField* const field = stage.entry();
+        if (digit && field && isNumber(*field) && !SDL_IsTextInputActive()) stage.typed({&digit, 1});
+    }
 
 private:
+    static bool isNumber(const TextField& field) { return field.restrict == "0-9"; }
+
     const TextField* _field = nullptr;  // only compared
     std::string _toldAgain;             // a finished word, which the input method is still to hand over
 };
@@ -183,14 +201,15 @@ int Window::width() const { return _screen->width; }
 int Window::height() const { return _screen->height; }
 
 bool Window::input(Stage& stage) {
-    bool isPressed = false;
+    auto press = Keyboard::Press::none;
     for (SDL_Event event; SDL_PollEvent(&event);) {
         if (event.type == SDL_QUIT) return false;
-        isPressed |= event.type == SDL_MOUSEBUTTONDOWN || event.type == SDL_FINGERDOWN;
+        if (event.type == SDL_MOUSEBUTTONDOWN) press = Keyboard::Press::mouse;
+        if (event.type == SDL_FINGERDOWN) press = Keyboard::Press::finger;
         hand(stage, event);
     }
     _screen->point(stage.cursor());
-    _screen->keyboard.follow(stage.entry(), isPressed, _screen->pixels(1, 1));
+    _screen->keyboard.follow(stage.entry(), press, _screen->pixels(1, 1));
     return true;
 }
 
@@ -228,6 +247,7 @@ void Window::hand(Stage& stage, const SDL_Event& event) const {
             break;
         case SDL_KEYDOWN:
             if (!isModifier(event.key.keysym.scancode)) _screen->keyboard.finishWord(stage);
+            _screen->keyboard.typesDigit(stage, event.key.keysym);
             [[fallthrough]];
         case SDL_KEYUP:
             handKey(stage, event.key);

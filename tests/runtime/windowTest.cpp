@@ -44,3 +44,22 @@ TEST(Window, aHeldKeyGoesOnEditingAndCountsAsOnePress) {
     EXPECT_EQ(field->text(), "a");
     EXPECT_EQ(presses, 1);
 }
+
+TEST(Window, eachDigitOfANumberCountsAtOnce) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    Window window("", {800, 600});
+    const auto stage = make<Stage>(window.width(), window.height());
+    const auto field = make<TextField>();
+    field->input = true;
+    field->restrict = "0-9";
+    stage->addChild(field);
+    stage->focus(field.get());
+    for (const SDL_Scancode digit : {SDL_SCANCODE_2, SDL_SCANCODE_KP_0}) {
+        window.input(*stage);
+        SDL_Event key{.type = SDL_KEYDOWN};
+        key.key.keysym.scancode = digit;
+        SDL_PushEvent(&key);
+    }
+    window.input(*stage);
+    EXPECT_EQ(field->text(), "20");
+}
