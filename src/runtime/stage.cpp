@@ -177,6 +177,8 @@ void Stage::typed(std::string_view text) {
 }
 
 TextField* Stage::entry() const {
+    for (const DisplayObject* at = focus(); at; at = at->parent())
+        if (!at->visible) return nullptr;  // the window has put it away while the player was typing
     auto* const field = dynamic_cast<TextField*>(focus());
     return field && field->input ? field : nullptr;
 }

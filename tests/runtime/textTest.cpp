@@ -204,6 +204,18 @@ TEST_F(InputTest, tonesThatAreTypedAsSignsOfTheirOwnJoinTheirLetters) {
     EXPECT_EQ(line->text(), "ễnặ");
 }
 
+TEST_F(InputTest, takesNothingWhileItIsHidden) {
+    const auto page = make<Container>();
+    stage->addChild(page);
+    page->addChild(line);
+    stage->focus(line.get());
+    stage->typed("2");
+    page->visible = false;
+    stage->typed("5");
+    stage->keyDown(key::Backspace);
+    EXPECT_EQ(line->text(), "2");
+}
+
 TEST_F(InputTest, losesTheFocusWithTheDisplay) {
     bool out = false;
     line->on(event::FOCUS_OUT, [&] { out = true; });
