@@ -180,8 +180,12 @@ TEST_F(Comeback, aLaterOfferCanBeClaimedToo) {
         const auto withClaim = buttons();
         arrives(granted);
         EXPECT_LT(buttons(), withClaim);
+        UIManager::clear();  // by a battle
+        client.after(1000);
+        EXPECT_FALSE(gift.isOpened) << "he has it";
         arrives(offer);
         EXPECT_EQ(buttons(), withClaim);
+        UIManager::closePanel(panelId);
     };
     claimTwice(264, GC_BACKACTIVITYY_OPENPANELMessage{1}, GC_BACKACTIVITYD_AWARDMessage{});
     claimTwice(105, GC_Dthl_InfoMessage{}, GC_Dthl_Get_RewardMessage{});  // the summer's

@@ -17,6 +17,7 @@
 #include "globals/userData.h"
 #include "linkRecord.h"
 #include "manager/link/home.h"
+#include "net/message/comeback.h"
 #include "net/message/kingdom.h"
 #include "net/message/role.h"
 #include "net/message/suggestBuy.h"
@@ -34,6 +35,7 @@
 #include "ui/face/myFaceLayer.h"
 #include "ui/face/scoreFace.h"
 #include "ui/face/taskButton.h"
+#include "ui/kit/openOnReply.h"
 #include "ui/kit/shell.h"
 #include "ui/map/mapManager.h"
 #include "ui/panel/upgradeBuy/upgradeOffer.h"
@@ -139,7 +141,8 @@ TEST_F(Face, asksAgainForWhatBeginsWhileHePlaysButOffersTheCouponOnce) {
     EXPECT_EQ(asked(), std::vector<int>());
     client.after(1'000);
     EXPECT_EQ(asked(), std::vector{LIST});
-    network.reply(0, Reply().id(11201).ints({1000, 1, 998, FOR_ALL, 0, 9}));
+    network.reply(0, Reply().id(11201).ints({1000, 1, 998, FOR_ALL, 0, 9}).tell(GC_BACKACTIVITYY_OPENPANELMessage{1}));
+    EXPECT_FALSE(isOffered(264)) << "he has closed it since the first list";
     EventManager::dispatchEvent(GameEvent(GameEvent::LEVEL_UP, UserData.level));
     EXPECT_EQ(asked(), std::vector{LIST});
 }

@@ -13,6 +13,7 @@
 #include "manager/link/platform.h"
 #include "net/message/coupon.h"
 #include "net/message/kingdom.h"
+#include "net/occasion.h"
 #include "net/reply.h"
 #include "ui/common/session.h"
 #include "ui/face/activityGates.h"
@@ -48,7 +49,9 @@ Extent sizeOf(int id, const Container& icon) {
     return {face.width(), face.height()};
 }
 
-void askForList() { Session::insistOnLast(CG_Get_Act_Type_ListMessage{}, wholeRun()); }  // the board is never left
+void askForList() {  // the board is never left; what he has been offered with the last list doesn't open again
+    anew([] { Session::insistOnLast(CG_Get_Act_Type_ListMessage{}, wholeRun()); });
+}
 
 void openWorldBoss(bool on) {
     SuperBossData.isActive = on;

@@ -26,6 +26,7 @@ public:
     void show() override { _getAwardBtn->enable(true); }  // it may be another one than he has claimed
     void getSuccess(const Granted&) {
         _getAwardBtn->enable(false);
+        endOffer(panelId);
         AutoTip::claimed();
     }
 

@@ -34,6 +34,7 @@ public:
     }
     void getSuccess(const GC_Dthl_Get_RewardMessage&) {
         _claim->granted();
+        endOffer(panelId);
         AutoTip::addItem(getString("success_getAndInBag"));
     }
     void clear() override {
