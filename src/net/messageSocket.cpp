@@ -8,6 +8,7 @@
 #include "com/zolt/global/gameParam.h"
 #include "net/dispatch.h"
 #include "net/networkView.h"
+#include "runtime/stage.h"
 
 namespace {
 
@@ -62,6 +63,7 @@ void MessageSocket::greet() {
 }
 
 void MessageSocket::send(const Request& request) {
+    Stage::hasOrdered = true;
     if (_socket.isConnected())
         write(request);
     else if (_isOpen)

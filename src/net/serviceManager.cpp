@@ -8,6 +8,7 @@
 #include "net/message/token.h"
 #include "net/networkView.h"
 #include "net/wire/messageType.h"
+#include "runtime/stage.h"
 
 namespace {
 
@@ -52,6 +53,7 @@ void ServiceManager::send(const Request& request, Life& life, Answer answer) {
         debugLog("发送消息：" + MessageType::className(request.type));
     }
     if (_server.isIdle()) NetworkView.busy(true);
+    if (Occasion.isDeed) Stage::hasOrdered = true;
     const Bytes frame = httpFrame(request);
     _questions.ask(frame, request.type, life, std::move(answer), [this, frame] { _server.send(frame); });
 }

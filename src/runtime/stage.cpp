@@ -119,11 +119,16 @@ void Stage::click(DisplayObject& target) {
     const bool isSecond = now.time - first.time <= DOUBLE_CLICK, isSame = first.target.get() == &target,
                isDouble = isSecond && isSame;
     const bool isUnseen = now.frame == first.frame;  // a slow machine has shown no picture since the first
+    if ((isSecond || isUnseen) && hasOrdered && (isSame || staysAt(first))) {
+        _lastClick = first;  // nor does a third one count
+        return;
+    }
     if ((isSecond || isUnseen) && !isSame && hasComeBetween(target, first)) {
         _lastClick = isUnseen ? first : Click{};
         return;
     }
     if (isDouble) _lastClick.target = {};  // a third one begins anew
+    hasOrdered = false;
     send(mouse::CLICK, target);
     if (isDouble) send(mouse::DOUBLE_CLICK, target);
 }
@@ -132,10 +137,13 @@ void Stage::click(DisplayObject& target) {
 // button beneath the window, the OK of a question. What stands among its like or exactly in its place is meant: the
 // next monster, the button of a row that was made anew, that of the next notice.
 bool Stage::hasComeBetween(const DisplayObject& target, const Click& first) const {
+    return staysAt(first) && boxOf(target) != first.place && !(first.around && first.around->contains(target));
+}
+
+bool Stage::staysAt(const Click& first) const {
     constexpr double STEADY = 10;
     const Point moved = _pointer - first.at;
-    return std::hypot(moved.x, moved.y) <= STEADY * detail && boxOf(target) != first.place &&
-           !(first.around && first.around->contains(target));
+    return std::hypot(moved.x, moved.y) <= STEADY * detail;
 }
 
 void Stage::dropPress() {

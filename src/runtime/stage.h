@@ -15,6 +15,9 @@ public:
     Stage(double width, double height);
 
     static constexpr double DOUBLE_CLICK = 400;  // milliseconds at most between its halves
+    // By the last click; whoever sends the player's orders notes it. The second half of a double click then counts for
+    // nothing: something else may stand there by now, or cost more.
+    static inline bool hasOrdered = false;
     double stageWidth, stageHeight;
     uint32_t color = 0;
     double detail = 1;  // screen pixels to a logical unit, set by whoever scales the top-level objects
@@ -61,6 +64,7 @@ private:
         double time = -1e9;
         long frame = -1;
     };
+    bool staysAt(const Click& first) const;
     bool hasComeBetween(const DisplayObject&, const Click& first) const;
 
     Point _pointer;

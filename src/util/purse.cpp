@@ -100,7 +100,6 @@ void add(Holding& booked, int currency, double amount) {
 }
 
 void book(int currency, double amount) {
-    if (currency == Currency::GOLD && amount < 0) goldPaid -= int64_t(amount);
     Holding& booked = currency <= Currency::EXPLOIT ? money : currency == Currency::EXPERIENCE ? standing : orders;
     const uint32_t level = UserData.level;
     booked.change([=, &booked] { add(booked, currency, amount); });

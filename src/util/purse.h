@@ -13,7 +13,6 @@ struct Currency {
     enum : int { SILVER = 1, GOLD, EXPLOIT, EXPERIENCE, ARMY_ORDER, TAX_SILVER, PVP_ORDER };
 };
 
-inline int64_t goldPaid = 0;  // since the start, whatever he has won with it
 inline uint32_t countOf(int32_t told) { return static_cast<uint32_t>(std::max(told, 0)); }  // by a server
 
 void changePurse(int currency, double amount);

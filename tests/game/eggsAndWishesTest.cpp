@@ -135,13 +135,9 @@ TEST_F(EggsAndWishes, aSearchMapIsPaidForOnceItsPriceHasBeenSeen) {
     readRow("app_locInfo.csv", {{0, "11"}});
     auto& window = open(233);
     network.reply(0, Reply().tell(GC_Get_DiscoverInfoMessage{.offered = {11}, .route = {{0, 3}}, .goldPrice = 20}));
-    const auto buttonThat = [](const Container& within, std::string_view word) -> const Button& {
-        for (const auto* const one : allOf<Button>(within))
-            if (one->face().word == word) return *one;
-        throw std::logic_error("no such button");
-    };
-    client.click(buttonThat(window, "Làm Mới"));
-    const auto& ok = buttonThat(*UIManager::getPanelByID(235), "word_sure");  // the point that he needs will go
+    const auto buttons = allOf<Button>(window);
+    client.click(**std::ranges::find(buttons, "Làm Mới", [](const auto* one) { return textsOn(*one); }));
+    const auto& ok = *allOf<Button>(*UIManager::getPanelByID(235)).front();  // the point that he needs will go
     for (const double pause : {150, 500}) {
         client.click(ok);
         client.after(pause);

@@ -68,7 +68,7 @@ TEST(Guild, itsOfficersAreAskedForOnceTheServerHasHeardOfANewOne) {
     network.reply(0, Reply().tell(GC_Alliance_officerInfoMessage{}));
     LinkManager::toUnionSetPosition(11, Long::of(int64_t{7}));
     for (auto* const one : allOf<Button>(*UIManager::getPanelByID(155)))
-        if (one->face().word == "word_sure") one->clickCallback(*one);
+        if (one->y == 176) one->clickCallback(*one);
     client.after(2000);
     ASSERT_EQ(network.open.size(), 1u);
     ASSERT_EQ(network.type(0), CG_Alliance_setOfficerMessage::type);

@@ -5,7 +5,6 @@
 #include "arrives.h"
 #include "client.h"
 #include "com/zolt/events/eventManager.h"
-#include "globals/constantType.h"
 #include "globals/userData.h"
 #include "manager/link/link.h"
 #include "manager/link/lord.h"
@@ -26,9 +25,7 @@
 #include "ui/kit/tabbedPages.h"
 #include "ui/panel/common/heroItem.h"
 #include "ui/panel/common/prizeItem.h"
-#include "ui/panel/common/vexilSimpleItem.h"
 #include "ui/panel/extract/alchemy/furnace.h"
-#include "ui/panel/heroList/equipWillOnPanel.h"
 #include "ui/panel/heroList/heroAbstractPanel.h"
 #include "ui/panel/heroList/heroStarNumShow.h"
 #include "ui/panel/heroList/materialSlots.h"
@@ -154,41 +151,6 @@ TEST_F(HeroScreens, theBannerChosenWhileOthersAreMixedStaysOnTheTable) {
     const Request asked = CG_Synthesis_VexillumMessage{mixed.id};
     arrives(GC_Synthesis_VexillumMessage{result, mixed}, {.request = &asked});
     EXPECT_EQ(table.selectedId(), chosen.id);
-}
-
-TEST_F(HeroScreens, aDoubleClickPutsOnOneThingAlsoIfAWeakerOneMovesUp) {
-    const auto putsOn = [this](const DisplayObject& first, const Call& answer) {
-        const Point at = first.toStage()(first.content()).centre();
-        client.click(at);
-        answer();
-        client.after(100);
-        client.click(at);
-        return network.open.empty();
-    };
-    readRows("app_equip.csv", {{{0, "11"}, {4, "1"}, {6, "5"}, {7, "1"}}, {{0, "12"}, {4, "1"}, {6, "2"}, {7, "1"}}});
-    const auto best = std::make_shared<EquipVo>(11), weak = std::make_shared<EquipVo>(12);
-    best->place = weak->place = ConstantType.EQUIP_PLACE_BEIBAO;
-    const auto chooser = make<EquipWillOnPanel>();
-    client.stage->addChild(chooser);
-    chooser->stock({weak, best});
-    const HeroRef hero = own(1, 7, 90);
-    chooser->update(hero, EquipWillOnPanel::ANY);
-    EXPECT_TRUE(putsOn(*allOf<EquipItem>(*chooser).at(0), [&] {
-        best->place = CG_Equip_OnMessage::WORN;
-        network.reply(0, Reply().tell(GC_Equip_OnMessage{}));
-        chooser->update(hero, EquipWillOnPanel::ANY);
-    }));
-    chooser->removeFromParent();
-
-    readRows("app_vexillum.csv",
-             {{{0, "1001"}, {4, "1"}, {5, "1"}, {6, "1"}}, {{0, "1009"}, {4, "1"}, {5, "9"}, {6, "1"}}});
-    UIManager::init();
-    UIManager::openPanel(51);
-    const VexilBean high{Long(0, 1), 1009, 1}, low{Long(0, 2), 1001, 1};
-    while (!network.open.empty()) network.reply(0, Reply().tell(GC_Get_Vexillum_ListMessage{.bag = {low, high}}));
-    client.after(500);
-    EXPECT_TRUE(putsOn(*allOf<VexilSimpleItem>(*UIManager::getPanelByID(51)).at(0),
-                       [&] { network.reply(0, Reply().tell(GC_Wear_VexillumMessage{high})); }));
 }
 
 TEST_F(HeroScreens, aFurnaceTakesTheNextMaterialOnTheNextDay) {

@@ -321,6 +321,7 @@ TEST_F(MapTest, aRingAroundATowerOffersItsNextLevel) {
     ASSERT_EQ(buttons.size(), 3U);
     buttons[0]->clickCallback(*buttons[0]);
     EXPECT_THAT(asked(), testing::ElementsAre(4111));
+    client.after(500);
     client.click({600, 500});
     EXPECT_FALSE(ring->isOpened);
 }

@@ -313,6 +313,7 @@ TEST_F(SessionTest, whatWasOrderedCanBeOrderedAgainOnlyOnceThePlayerSeesWhatCame
         make<Button>(ButtonPictures::named("order"), [=](Button&) { confirmThen(wholeRun(), "?", order); });
     for (const auto& one : {atOnce, asking}) {
         client.stage->addChild(one);
+        client.after(500);
         client.click(*one);
         if (Alert::isOpened()) press(*UIManager::getPanelByID(10), 0);
         one->removeFromParent();

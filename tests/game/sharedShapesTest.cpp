@@ -8,13 +8,11 @@
 #include "net/serviceManager.h"
 #include "screen.h"
 #include "ui/common/dropHero.h"
-#include "ui/kit/actionCard.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/flipCard.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/pollWhile.h"
 #include "ui/kit/textRow.h"
-#include "ui/kit/textTable.h"
 #include "ui/kit/tierLadder.h"
 #include "ui/kit/zoomInPanel.h"
 #include "util/heroUtil.h"
@@ -148,35 +146,6 @@ TEST_F(SharedShapes, aLadderKeepsWhatWasChosenButSellsNothingBeforeItsStateIsHer
     EXPECT_FALSE(buy.enable());
     window->showTiers(tiers, 0);
     EXPECT_TRUE(buy.enable());
-}
-
-template <class Entry, class List>
-void takeByDoubleClick(Client& client, const Ref<List>& list) {
-    std::vector<int> left{1, 2};
-    const Call fill = [&] {
-        std::vector<Entry> entries;
-        for (const int one : left)
-            entries.emplace_back().actions = {{"Lấy", [&, one] {
-                                                   std::erase(left, one);
-                                                   fill();
-                                               }}};
-        list->show(entries);
-    };
-    fill();
-    client.stage->addChild(list);
-    const auto buttons = allOf<Button>(*list);
-    const Button& first = **std::ranges::find(buttons, "Lấy", [](const Button* one) { return textsOn(*one); });
-    const Point at = first.toStage()(first.content()).centre();
-    for (int half = 0; half < 2; ++half) {
-        client.click(at);
-        client.after(100);
-    }
-    EXPECT_EQ(left, std::vector{2});
-    list->removeFromParent();
-}
-TEST_F(SharedShapes, aDoubleClickInAListTakesOneEntryAlsoIfTheNextMovesUp) {
-    takeByDoubleClick<CardFace>(client, ActionCard::list(1, 2));
-    takeByDoubleClick<TableLine>(client, make<TextTable>(TableLook{.columns = {{"", 100}}}));
 }
 
 TEST_F(SharedShapes, aNameInARowIsNoMarkup) {

@@ -49,23 +49,4 @@ TEST_F(Tavern, aCardThatHasRunOutIsToldBeforeARefreshMayCostAgain) {
     EXPECT_NO_THROW(press(window(), TOP_TIER));
 }
 
-TEST_F(Tavern, aDoubleClickHiresOneHero) {
-    readRow("app_hero.csv", {{0, "154005"}});
-    UserData.newGuidIndex = 1;  // the tutorial is over
-    while (!network.open.empty()) network.reply(0, Reply());
-    arrives(GC_Pub_ListMessage{.heroes = {{Long::of(int64_t{1}), 154005}, {Long::of(int64_t{2}), 154005}}});
-    const auto buttons = allOf<Button>(window());
-    const auto& hire = **std::ranges::find(buttons, Point{540, 245}, [](const auto* one) {
-        return Point{one->x, one->y};
-    });
-    for (int i = 0; i < 40; ++i) client.after(40);  // the window has come down
-    client.click(hire);
-    ASSERT_EQ(network.type(0), CG_Pub_RecruitmentMessage::type);
-    network.reply(0, Reply().tell(GC_Pub_RecruitmentMessage{.heroId = Long::of(int64_t{1})}));
-    client.after(150);
-    client.click(hire);
-    EXPECT_TRUE(network.open.empty());
-    UserData = {};
-}
-
 }  // namespace

@@ -197,7 +197,10 @@ TEST_F(Wars, whileAScoutIsOutNoOtherCostsAToken) {
     arrives(GC_GET_CORPS_INFOMessage{.cityId = 3, .attackers = {{5, 1, "A"}}});
     const auto scouts = [&] {
         auto all = allOf<Button>(city);
-        std::erase_if(all, [](const Button* one) { return !one->enable() || one->face().word != "GuildWar_txt10"; });
+        std::erase_if(all, [](const Button* one) {  // one at the city, one at each guild
+            const Point at{one->x, one->y};
+            return !one->enable() || (at != Point{600, 78} && at != Point{316, 0});
+        });
         return all;
     };
     ASSERT_EQ(scouts().size(), 2u);

@@ -1,18 +1,21 @@
 #include <gtest/gtest.h>
 
+#include "../fakeNetwork.h"
 #include "client.h"
+#include "com/zolt/frame.h"
 #include "com/zolt/views/component/bitmapScale9Grid.h"
 #include "com/zolt/views/component/comboBox.h"
 #include "com/zolt/views/component/viewStack.h"
 #include "globals/platformParam.h"
-#include "globals/userData.h"
+#include "net/message/tax.h"
+#include "net/serviceManager.h"
 #include "runtime/graphics.h"
 #include "runtime/surface.h"
 #include "ui/component/backButtton.h"
 #include "ui/component/buttonIcon.h"
 #include "ui/component/buttonTab.h"
 #include "ui/component/gameTextField.h"
-#include "util/purse.h"
+#include "ui/component/pageButton.h"
 
 namespace {
 
@@ -124,38 +127,51 @@ TEST_F(Widgets, clicksRunTheirHandlersAndSoundOnceInAWhile) {
     EXPECT_EQ(heard, "1*o22*1o");
 }
 
-TEST_F(Widgets, aDoubleClickPaysOnce) {
-    int price = 10, won = 0;
-    const auto buy = show(make<Button>(ButtonPictures{up}, [&](Button&) {
-        changePurse(Currency::GOLD, -price);
-        changePurse(Currency::GOLD, won);
-        heard += 'x';
-    }));
-    const auto clickOften = [&](const char* expected) {
+// By its second half the next offer may stand there.
+TEST_F(Widgets, aDoubleClickOrdersOnceAndIsTwoClicksWhereItOrdersNothing) {
+    FakeNetwork network;
+    const Call note = [this] { heard += 'x'; }, order = [&] {
+        note();
+        send(CG_Tax_RewardMessage{});
+    };
+    const auto cell = [this](const Call& click) {
+        const auto made = make<Container>();
+        made->addChild(make<Bitmap>(up));
+        made->onClick(click);
+        return made;
+    };
+    const auto list = make<Container>();
+    const Call refill = [&] {
+        list->removeChildren();
+        list->addChild(cell([&] {
+            order();
+            refill();
+        }));
+    };
+    refill();
+    const auto pager = make<PageButton>([&](int) { order(); });
+    pager->set(9, 9);
+    const struct {
+        const char* pressed;
+        Ref<Container> object;
+        const char* expected;
+    } cases[]{{"a button", make<Button>(ButtonPictures{up}, [&](Button&) { order(); }), "xx"},
+              {"a cell", cell(order), "xx"},
+              {"what makes room for the next", list, "xx"},
+              {"what orders a moment later", cell([&] { after(wholeRun(), 50, order); }), "xx"},
+              {"a counter", cell(note), "xxxxx"},
+              {"an arrow that asks for the next page", pager, "xxxxx"}};
+    for (const auto& [pressed, object, expected] : cases) {
+        SCOPED_TRACE(pressed);
+        show(object);
         for (const double pause : {150, 100, 500, 150, 500}) {
             client.click({5, 5});
             client.after(pause);
+            while (!network.open.empty()) network.reply(0, Reply().tell(GC_Tax_InfoMessage{}));
         }
         EXPECT_EQ(std::exchange(heard, ""), expected);
-    };
-    UserData.gold = 100;
-    clickOften("xx");
-    won = price;
-    clickOften("xx");
-    price = 0;
-    clickOften("xxxxx");
-    buy->mergesDoubleClick = true;
-    clickOften("xx");
-}
-
-TEST_F(Widgets, aDoubleClickStartsWithoutStopping) {
-    const auto toggle = show(make<Button>(ButtonPictures{up}));
-    toggle->clickCallback = [&](Button& button) { button.label((heard += 'x').size() % 2 ? "Stop" : "Start"); };
-    for (const double pause : {150, 500, 150}) {
-        client.click({5, 5});
-        client.after(pause);
+        object->removeFromParent();
     }
-    EXPECT_EQ(heard, "xx");
 }
 
 TEST_F(Widgets, aSelectedTabIgnoresClicks) {

@@ -127,7 +127,12 @@ void Driver::wait(double milliseconds) {
     for (const double end = _clock.milliseconds() + milliseconds; _clock.milliseconds() < end;) frame();
 }
 
+void Driver::rest() {
+    if (Stage::hasOrdered) wait(_pressed + Stage::DOUBLE_CLICK - _clock.milliseconds());
+}
+
 void Driver::click(Point at, int times) {
+    rest();
     Stage& stage = *_stage;
     stage.pointerMove(at);
     for (int i = 0; i < times; ++i) {
@@ -135,6 +140,7 @@ void Driver::click(Point at, int times) {
         frame();
         stage.pointerUp(at);
     }
+    _pressed = _clock.milliseconds();
     frame();
 }
 
@@ -142,6 +148,7 @@ void Driver::tap(Point at) {
     _stage->pointerMove(at);
     _stage->pointerDown(at);
     _stage->pointerUp(at);
+    _pressed = _clock.milliseconds();
 }
 
 void Driver::drag(Point from, Point to) {

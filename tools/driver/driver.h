@@ -31,6 +31,7 @@ public:
     bool waitFor(const std::function<bool()>&, double limit, double pause = 1);  // false: in vain
     int64_t epoch() const { return _clock.epoch(); }
 
+    void rest();      // or the next press might be taken for half of a double click
     void tap(Point);  // a click that takes no time
     void drag(Point from, Point to);
     void prepare(const Way&);  // its platform, activities and order
@@ -61,6 +62,7 @@ private:
     struct QuietMachine;  // opens no browser, notes that the client wants to end
 
     ManualClock _clock;
+    double _pressed = 0;  // when he did so last
     SocketPace _sockets;
     std::unique_ptr<QuietMachine> _machine;
     const Ref<Stage> _stage;

@@ -75,6 +75,7 @@ Holding held(Driver& driver, const std::string& kind, const std::string& code) {
 }  // namespace
 
 void script::press(Driver& driver, const Step& step) {
+    driver.rest();
     const size_t nth = step.arguments.size() > 1 ? size_t(step.number(1)) : 1;
     std::optional<Point> at;
     const auto standsStill = [&] {
@@ -89,6 +90,7 @@ void script::press(Driver& driver, const Step& step) {
 }
 
 void script::pressIcon(Driver& driver, const Step& step) {
+    driver.rest();
     const auto icon = shell<ActivityBoard>().icon(int(step.number(0)));
     if (!icon) throw std::runtime_error("this activity has no icon on this platform");
     const auto isReached = [&] {

@@ -172,10 +172,9 @@ private:
             _rows->put(make<SkillItem>(), {0, top})->update(slot.skill, SkillItem::pvp);
             _rows->text({.at = {78, top + 16}, .color = Ink::gain, .size = 20})->mytext("←");
             _rows->put(make<SkillItem>(), {116, top})->update(slot.candidate, SkillItem::pvp);
-            const auto refresh = _rows->button({.at = {210, top + 18}, .label = "Làm mới"}, [this, slot] {
+            _rows->button({.at = {210, top + 18}, .label = "Làm mới"}, [this, slot] {
                 send(CG_Hero_Magic_RefreshMessage{_heroId, slot.slot}, wholeRun(), {.until = _replacing.off()});
             });
-            refresh->mergesDoubleClick = true;
             const auto replace = _rows->button({.at = {304, top + 18}, .label = "Thay"}, [this, slot] {
                 send(CG_Hero_Magic_OptMessage{_heroId, slot.slot, 1});
             });

@@ -1,20 +1,16 @@
 #include "ui/component/button.h"
 
-#include "base/clock.h"
 #include "base/during.h"
 #include "com/zolt/global/global.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "com/zolt/resource/expectedSize.h"
 #include "com/zolt/utils/gameTimer.h"
 #include "globals/platformParam.h"
-#include "globals/userData.h"
 #include "net/pressed.h"
-#include "runtime/stage.h"
 #include "ui/component/buttonTab.h"
 #include "ui/component/gameTextField.h"
 #include "ui/factory/widgetArt.h"
 #include "util/colorUtil.h"
-#include "util/purse.h"
 #include "util/textStyle.h"
 
 namespace {
@@ -26,31 +22,6 @@ void soundClick() {
     gap.reset();
     gap.start(wholeRun(), {});
     Button::clickSound();
-}
-
-// On a quick line the next offer stands there by the second half of a double click, in a list on a button that was made
-// anew. If the first half has cost gold, neither that one counts nor a third click; nor if the button says something
-// else now, as "leave" where he has just joined.
-bool belongsToFirst(Button& button) {
-    struct Press {
-        Weak<Button> button{};
-        Box place{};
-        double time = 0;
-        uint32_t gold = 0;
-        int64_t paid = 0;
-        Button::Face face{};
-    };
-    static Press first;
-    const Press now{&button,      button.toStage()(button.content()), clockMilliseconds(), UserData.gold, goldPaid,
-                    button.face()};
-    const bool isItself = first.button.get() == &button, isSame = isItself || first.place == now.place;
-    const double since = now.time - first.time;  // below 0: another clock, as each test has one
-    const bool isDouble = isSame && since >= 0 && since <= Stage::DOUBLE_CLICK;
-    const bool hasCost = now.gold < first.gold || now.paid > first.paid;
-    const bool saysElse = isItself && now.face != first.face;
-    const bool belongs = isDouble && (button.mergesDoubleClick || hasCost || saysElse);
-    if (!belongs) first = now;
-    return belongs;
 }
 
 Point centred(const Bitmap& inner, const Bitmap& outer) {
@@ -130,7 +101,7 @@ std::shared_ptr<void> ButtonLock::off() {
 }
 
 void Button::click() {
-    if (!enable() || belongsToFirst(*this)) return;
+    if (!enable()) return;
     const Ref<Button> held = this;  // its handler may take away the window it stands in
     const During now(Pressed, [button = Weak<Button>(this)]() -> std::shared_ptr<void> {
         if (!button || dynamic_cast<ButtonTab*>(button.get())) return {};  // a tab only chooses
@@ -196,7 +167,6 @@ void Button::setIcon(const Ref<Picture>& picture) {
     _icon->moveTo(centred(*_icon, *_bg));
 }
 void Button::setIcon2(std::string_view symbol, Point moved) {
-    _word = symbol;
     if (!symbol.empty()) {
         expectUse(symbol, PictureUse::word);
         setIcon(ResourceManager::getBitmapData(symbol));
@@ -208,7 +178,6 @@ void Button::setIcon2(std::string_view symbol, Point moved) {
 
 void Button::label(std::string_view words) {
     constexpr double SIDES = 14;
-    _word = words;
     if (_label) _label->removeFromParent();
     const auto field = make<GameTextField>();
     field->defaultTextFormat(TextStyle::getTextFormat(0xfff4d0, 12, true));

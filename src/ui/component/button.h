@@ -1,7 +1,6 @@
 #pragma once
 #include <functional>
 #include <memory>
-#include <string>
 #include <string_view>
 #include <vector>
 
@@ -23,8 +22,7 @@ public:
     void enable(bool);
     // Disabled for as long as anybody holds what this returns; what enable() was told meanwhile counts from then on.
     std::shared_ptr<void> off();
-    uint32_t id = 0;                 // for handlers that serve several buttons
-    bool mergesDoubleClick = false;  // into one press: by its second half the button may mean more
+    uint32_t id = 0;  // for handlers that serve several buttons
     Handler clickCallback;
     Handler onOverHandler, onOutHandler;  // told of a disabled button too
     Handler onDownHandler;
@@ -34,13 +32,6 @@ public:
     void setIcon(const Ref<Picture>&, Point at);
     void setIcon2(std::string_view symbol, Point moved = {});  // over the middle and moved from there; "" shows none
     void label(std::string_view);  // letters over the middle; the button widens to hold them
-
-    struct Face {
-        const Picture* ground = nullptr;
-        std::string word{};
-        bool operator==(const Face&) const = default;
-    };
-    Face face() const { return {_pictures.up.get(), _word}; }  // by which the player knows what a press does
 
     static inline std::function<void()> clickSound;  // what a click sounds like, at most once in 200 ms for all buttons
 
@@ -61,7 +52,6 @@ private:
 
     bool _enable = true;
     std::weak_ptr<void> _off;
-    std::string _word;
     Weak<DisplayObject> _label;
 };
 

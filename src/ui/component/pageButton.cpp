@@ -35,5 +35,5 @@ void PageButton::turn(int by) {
     const int page = std::clamp(_curNum + by, 1, std::max(1, _totalNum));
     if (page == _curNum) return;
     set(page, _totalNum);
-    _change(page);
+    unprompted([&] { _change(page); });  // he only leafs, and may do so quickly
 }

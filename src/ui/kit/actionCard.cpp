@@ -34,11 +34,9 @@ void ActionCard::update(const CardFace& face) {
     handCursor = bool(face.click);
     _buttons->removeChildren();
     double y = face.actions.size() > 1 ? 9 : 27;
-    for (const auto& action : face.actions) {
-        const auto made = _buttons->button({.at = {0, std::exchange(y, y + 36)}, .label = action.label}, action.press);
-        made->mergesDoubleClick = true;  // by its second half another entry may stand here
-        made->enable(action.enabled);
-    }
+    for (const auto& action : face.actions)
+        _buttons->button({.at = {0, std::exchange(y, y + 36)}, .label = action.label}, action.press)
+            ->enable(action.enabled);
 }
 
 std::string priceHtml(const Prize& price) {

@@ -65,7 +65,6 @@ void TextTable::Row::update(const TableLine& line) {
     double left = 0;
     for (const auto& [label, press] : line.actions) {
         const auto made = buttons->button({.label = label}, press);
-        made->mergesDoubleClick = true;  // by its second half another line may stand here
         made->moveTo({left, (LINE - made->height()) / 2});
         left += made->width() + 4;
     }

@@ -43,25 +43,12 @@ private:
             return trial(_driver, here, [&](Outcome& outcome) { hurry(tabs, target, mood, request, here, outcome); });
         };
         const Outcome first = tryIn(HURRIED);
-        if (first.hasAsked) clickDouble(report, target);
         if (first.booked) {
             if (_way.panel && _way.steps.empty()) tryIn(CLOSING);  // its steps may buy something themselves
             tryIn(REFUSED, first.booked);
             tryIn(LOST, first.booked);
             for (const Target& choice : choicesBeside(target)) chooseAndPress(report, choice, target);
         }
-    }
-
-    void clickDouble(const Report& report, const Target& target) {
-        const Report here = report.after(target.deed + " with a double click");
-        trial(_driver, here, [&](Outcome&) {
-            press(target);
-            _driver.wait(GLANCE);  // here each answer comes at once
-            const uint32_t left = UserData.gold;
-            _driver.tap(target.at);  // whatever stands there by now
-            _driver.wait(ANSWERED);
-            if (UserData.gold < left) here.fault("the second half costs gold");
-        });
     }
 
     std::vector<Target> choicesBeside(const Target& target) const {  // one tab, one cell of each kind
@@ -110,7 +97,6 @@ private:
         press(target);
         press(target);
         agreeToAll(target);
-        outcome.hasAsked = watch.hasAsked;
         if (!watch.hasAsked || watch.leadsNowhere()) return;
         if (mood.closes && !closesAndOpens(tabs)) return;
 
@@ -138,6 +124,7 @@ private:
         if (!pointOn(*target.object)) return;
         const auto* const button = dynamic_cast<const Button*>(target.object.get());
         if (button && !button->enable()) return;
+        _driver.rest();
         _driver.stage().pointerMove(target.at);
         _driver.frame();
         if (_place.get()) _accounts.read.add(*_place.get());

@@ -98,7 +98,6 @@ private:
         _next = _answerView->button({.at = {380, 264}, .background = ButtonUtil::BigYellow}, [this] {
             send(CG_ANSWER_SBMessage{_chosen->selectedIndex() + 1}, shown, {.until = _next->off()});
         });
-        _next->mergesDoubleClick = true;  // or its second half would answer the next question unseen
         showQuestions(false);
     }
     void showQuestions(bool on) {

@@ -122,7 +122,6 @@ private:
             if (const auto* one = recipe())
                 send(CG_Exchange_GatherGift_ListMessage{one->row->id, _count->num(), one->row->type});
         });
-        _exchange->mergesDoubleClick = true;  // or its second half would take as many again
         _desc = text({.at = {206, 346}, .width = 452, .color = Ink::faint});
         showRecipe(Refill::firstPage);
     }

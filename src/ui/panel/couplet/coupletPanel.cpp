@@ -45,7 +45,6 @@ public:
         _get = window.untilTold(button({.at = {255, 72}, .label = "Đổi"}, [this, &window, id] {
             Festival::take(window, CG_Exchange_GatherGift_ListMessage{id, _count->num(), COUPLET_EXCHANGE});
         }));
-        _get->mergesDoubleClick = true;
     }
     void update(const std::vector<BagStack>& items, const std::vector<int>& heldCodes) {
         if (!_row) return;

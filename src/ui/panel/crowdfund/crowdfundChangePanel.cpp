@@ -27,7 +27,6 @@ public:
         _count->minNum = 1;
         _exchange = button({.at = {0, 155}, .label = "Đổi"}, [this] { exchange(); });
         _exchange->x = (WIDTH - _exchange->width()) / 2;
-        _exchange->mergesDoubleClick = true;
     }
     void update(const Offer& offer) {
         constexpr int MOST = 999;

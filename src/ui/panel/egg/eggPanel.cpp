@@ -142,7 +142,6 @@ private:
                                      [this] { play(CG_Egg_DropMessage{}); }));
         _renew = untilTold(
             button({.at = {300, 402}, .background = ButtonUtil::BigYellow, .label = "Làm Mới"}, [this] { renew(); }));
-        _renew->mergesDoubleClick = true;
         for (const auto& control : {_smashAll, _renew}) _playing.add(*control);
         _free = text({.at = {410, 408}, .width = 194});
         text({.at = {36, 446}, .color = Ink::label, .bold = true})->myHtmlText(getString("egg_prizeContent"));

@@ -7,6 +7,7 @@
 #include "net/message/equipWork.h"
 #include "net/message/lordEquip.h"
 #include "runtime/html.h"
+#include "runtime/stage.h"
 #include "ui/common/errorTip.h"
 #include "ui/component/tickBox.h"
 #include "ui/component/timerLabel.h"
@@ -85,6 +86,7 @@ private:
         _attempts->value(15);
         _start = button({.at = {250, 334}, .word = "equipStrong_word1", .background = ButtonUtil::BigYellow, .id = 1},
                         [this] {
+                            Stage::hasOrdered = true;  // what it begins or ends orders later
                             if (_timer.running())
                                 stop();
                             else

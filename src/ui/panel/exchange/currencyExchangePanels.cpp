@@ -101,7 +101,6 @@ private:
         _convert = button({{181, 254}, "silverChange_sureWord", "silverChange_btn"}, [this] {
             send(CG_Silver_changeMessage{_count->value()}, shown, {.done = [this] { success(); }});
         });
-        _convert->mergesDoubleClick = true;
     }
     void showCost() {
         _cost->mytext(substitute("需要扣除{0}万银两", {_count->value() * (SILVER_A_CARD / MYRIAD)}));

@@ -96,7 +96,6 @@ private:
         _refresh = button(
             {.at = {520, 394}, .word = "gambleStore_btnIcon", .background = ButtonUtil::BigBrown},
             [this] { send(CG_COMFORT_FRESHMessage{.shopType = shopType()}, shown, {.until = _refresh->off()}); });
-        _refresh->mergesDoubleClick = true;
         _time = put(make<TimerLabel>(), {540, 428});
         _time->defaultTextFormat(TextStyle::getTextFormat(Ink::gain, 11, true));
         select(0);

@@ -105,7 +105,6 @@ private:
         _refreshAll =
             untilTold(button({.at = {44, 312}, .word = "HeroDiscount_txt4", .background = ButtonUtil::LongYellow},
                              [this] { refreshAll(); }));
-        _refreshAll->mergesDoubleClick = true;
         _freeCount = text({.at = {24, 350}, .width = 170, .align = "center"});
         _freeCount->mytext("免费刷新次数：0");
         _refreshGoods = untilTold(

@@ -7,7 +7,6 @@
 #include "net/message/heroGrowth.h"
 #include "net/message/horse.h"
 #include "ui/common/newGuide.h"
-#include "ui/kit/mergesDoubleClick.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/equipItem.h"
 #include "util/colorUtil.h"
@@ -29,8 +28,7 @@ Wearing wearing(const EquipVo& piece, const HeroVo& hero) {
 class EquipWillOnPanel::Cell final : public EquipItem {
 public:
     explicit Cell(EquipWillOnPanel& chooser)
-        : EquipItem(mergesDoubleClick(
-              [&chooser](EquipItem& cell) { chooser.putOn(static_cast<const EquipVo&>(*cell.data())); })),
+        : EquipItem([&chooser](EquipItem& cell) { chooser.putOn(static_cast<const EquipVo&>(*cell.data())); }),
           _chooser(chooser) {
         scale(0.88);
     }

@@ -33,7 +33,6 @@ public:
         _exchange =
             button({.at = {188, 270}, .word = "heroTowerScene_wordBigChange", .background = ButtonUtil::BigYellow},
                    [this] { Session::sendOrAsk(Exchange{_numTxt->num()}, Exchange{}, _exchange->off()); });
-        _exchange->mergesDoubleClick = true;
         clear();
     }
     void update(const GC_KillHero_ExchangeMessage& held, const Exchange& asked) {

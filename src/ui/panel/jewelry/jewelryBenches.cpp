@@ -131,7 +131,6 @@ JewelryActivation::JewelryActivation()
     _lines->visible = false;
     _choice->on(event::CHANGE, [this] { showCosts(); });
     _roll = table->action(labelled("Kích Hoạt"), [this] { roll(); });
-    _roll->mergesDoubleClick = true;
 }
 
 bool JewelryActivation::takes(const EquipVo& jewel) const {

@@ -37,10 +37,8 @@ private:
                     {50, 50});
         working.add(
             *button({.at = {32, 336}, .background = "legendEngrave_saveBtn"}, [this] { request(Engrave::SAVE); }));
-        const auto engrave =
-            button({.at = {146, 336}, .background = "legendEngrave_engraveBtn"}, [this] { request(Engrave::ENGRAVE); });
-        engrave->mergesDoubleClick = true;
-        working.add(*engrave);
+        working.add(*button({.at = {146, 336}, .background = "legendEngrave_engraveBtn"},
+                            [this] { request(Engrave::ENGRAVE); }));
         working.add(
             *button({.at = {260, 336}, .background = "legendEngrave_clearBtn"}, [this] { request(Engrave::CLEAR); }));
     }

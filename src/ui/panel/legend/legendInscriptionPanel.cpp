@@ -67,13 +67,11 @@ private:
             if (const auto* roll = inscription(_newCode))
                 warnThen(LegendRules::replaceWarning(inscription(_row.curCode), *roll), Inscribe::REPLACE);
         }));
-        const auto reroll = button({.at = {156, 316}, .background = "legendMw_mwBtn", .id = 1}, [this] {
+        working.add(*button({.at = {156, 316}, .background = "legendMw_mwBtn", .id = 1}, [this] {
             const auto* roll = inscription(_newCode);
             warnThen(roll && roll->grade >= 5 ? "当前刷新出<5>品质的铭文尚未替换，是否继续刷新？" : "",
                      Inscribe::REROLL);
-        });
-        reroll->mergesDoubleClick = true;
-        working.add(*reroll);
+        }));
         _auto =
             button({.at = {270, 316}, .word = "legendMw_autoWord", .background = "legendMw_clearBtn", .id = 2}, [this] {
                 if (_timer.running()) return stopAuto();

@@ -134,7 +134,7 @@ private:
                 AutoTip::alert("输入要提炼的装备数量");
             else
                 send(CG_LegendEquip_RecoverOptMessage{_heroId, chosen});
-        })->mergesDoubleClick = true;
+        });
         _bag = button({.at = {550, 422}, .background = "legendRefine_bagBtn"},
                       [] { send(CG_Bag_ReceiveMessage{.id = {}, .itemType = BagItemType::EQUIPMENT}); });
         _bag->visible = false;

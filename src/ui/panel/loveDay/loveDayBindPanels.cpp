@@ -203,7 +203,6 @@ private:
             closePanel();
         });
         _refuse = answer("Từ Chối", 417, [this] { refuse({LetterAnswer::REFUSE, _sender}); });
-        _refuse->mergesDoubleClick = true;  // by its second half the next letter is selected
         clear();
     }
     Ref<Button> answer(std::string_view label, double left, Call click) {

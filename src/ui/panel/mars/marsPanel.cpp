@@ -66,7 +66,6 @@ private:
         _count = put(make<CountField>(CountField::Look{.most = 99}), {200, 405});
         _sweep = button({.at = {310, 400}, .background = ButtonUtil::BigYellow, .label = "Đánh nhanh"},
                         [this] { fight(War::FAST, _count->value()); });
-        _sweep->mergesDoubleClick = true;  // the first half may have taken the free ones
         _begins.add(*_fight);
         _begins.add(*_sweep);
         _ranks = put(make<TextTable>(TableLook{.columns = {{"Hạng", 50}, {"Tên", 150}, {"Điểm", 80}}, .rows = 8}),

@@ -16,7 +16,6 @@ public:
         _exchange = button({.at = {62, 146}, .label = "Đổi"}, [this] {
             send(CG_Act_YuanXiao_ExchangeMessage{{_id, _count->value()}});
         });
-        _exchange->mergesDoubleClick = true;
     }
     void update(const PointsOffer& offer) {
         _id = offer.row.id;

@@ -154,10 +154,7 @@ private:
         addNormalView();
         addCrazyView();
         _holdings = put(make<PubHoldings>(), {});
-        for (const auto& one : {_hire, _seal, _giftHire, _crazyHire, _crazySeal}) {
-            _spending.add(*one);
-            one->mergesDoubleClick = true;  // by its second half another hero is selected
-        }
+        for (const auto& one : {_hire, _seal, _giftHire, _crazyHire, _crazySeal}) _spending.add(*one);
         _tiers->addTo(_spending);
         clear();
     }

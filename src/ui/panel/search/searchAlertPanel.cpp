@@ -29,8 +29,7 @@ private:
         _tick->textWidth(250);
         _tick->htmlText(getString("equip_sure_no_prompt"));
         put(_tick, {55, 150});
-        const auto ok = button({.at = {80, 192}, .word = "word_sure"}, [this] { agree(); });
-        ok->mergesDoubleClick = true;  // by its second half the next question may stand here
+        button({.at = {80, 192}, .word = "word_sure"}, [this] { agree(); });
         const auto cancel = button({.word = "word_cancel", .id = 1}, [this] { closePanel(); });
         cancel->moveTo({280 - cancel->width(), 192});
     }

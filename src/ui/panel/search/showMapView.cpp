@@ -27,7 +27,6 @@ ShowMapView::ShowMapView() {
     picture("searchNew_ground", {}, {540, 232});
     _points = put(make<View>(), {});
     _refresh = button({.at = {0, 238}, .background = ButtonUtil::BigYellow, .label = "Làm Mới"}, [this] { refresh(); });
-    _refresh->mergesDoubleClick = true;
     _price = text({.at = {110, 244}, .width = 430});
 }
 

@@ -49,7 +49,6 @@ private:
                 send(Offer{Offer::donate, _iron->curPromptNum(), _wood->curPromptNum(), points()}, shown,
                      {.until = _donate->off()});
             });
-        _donate->mergesDoubleClick = true;
         centreAcross(*_donate);
     }
 

@@ -186,7 +186,6 @@ public:
             SendsUnionMessage::sendUnionTechnologyUpPanelMsg(_detail.donationType, _detail.techId, _itemCode,
                                                              _count->curPromptNum(), _give->off());
         });
-        _give->mergesDoubleClick = true;
         _count = put(make<ContributeNum>(999, [this] { _give->enable(_count->curPromptNum() != 0); }), {192, 0});
     }
     void update(const Prize& cost, const Detail& detail, int held, int given) {

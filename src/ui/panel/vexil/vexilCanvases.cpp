@@ -5,7 +5,6 @@
 #include "globals/constObject.h"
 #include "manager/link/lord.h"
 #include "ui/kit/ask.h"
-#include "ui/kit/mergesDoubleClick.h"
 #include "ui/kit/window.h"
 #include "util/bagItem.h"
 #include "util/itemTooltips.h"
@@ -14,9 +13,7 @@
 namespace {
 
 Ref<PagedCells<PrizeItem>> places(int rows, std::function<void(const Long& id)> takeOff) {
-    const auto cell = [&] {
-        return make<PrizeItem>(mergesDoubleClick([takeOff](EquipItem& item) { takeOff(item.data()->id); }));
-    };
+    const auto cell = [&] { return make<PrizeItem>([takeOff](EquipItem& item) { takeOff(item.data()->id); }); };
     return make<PagedCells<PrizeItem>>(
         CellGrid{.columns = 3, .rows = rows, .step = {104, 106}, .empty = EmptyCell::cleared}, cell);
 }
@@ -152,7 +149,6 @@ VexilBreakCanvas::VexilBreakCanvas()
         else
             send(CG_Vexillum_excreteOutMessage{selectedId(), _count->value()});
     });
-    _break->mergesDoubleClick = true;  // or its second half would take as many again
     _sell = action(labelled("Bán"), [this] {
         const int64_t price = int64_t{vexilData().find(_banner->codeId)->sellPriceBase} * _count->value();
         confirmThen(lifeAround(*this),

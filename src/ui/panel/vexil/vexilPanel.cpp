@@ -7,7 +7,6 @@
 #include "net/newestState.h"
 #include "ui/common/rewards.h"
 #include "ui/kit/dropInPanel.h"
-#include "ui/kit/mergesDoubleClick.h"
 #include "ui/kit/tabbedPages.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/vexilSimpleItem.h"
@@ -26,9 +25,9 @@ public:
         _count = text({.at = {0, 0}, .width = 53, .size = 11, .align = "right"});
         _ring = picture("vexil_cellSelected", {}, {54, 54});
         mouseChildren = false;
-        onClick(mergesDoubleClick([this, click = std::move(click)](Event&) {
+        onClick([this, click = std::move(click)] {
             if (_data) click(VexilVo(*_data));
-        }));
+        });
     }
 
     void update(const VexilVo& banner) {

@@ -25,7 +25,7 @@ public:
         strikeThrough(*this, {24, 112}, 88);
         _price = line(120, Ink::gold);
         _count = put(make<CountField>(CountField::Look{}), {22, 141});
-        button({.at = {35, 167}, .word = "mall_wordBuy"}, [this] { buy(); })->mergesDoubleClick = true;
+        button({.at = {35, 167}, .word = "mall_wordBuy"}, [this] { buy(); });
     }
     void update(const VoucherOffer& offer) {
         _offer = offer;

@@ -65,7 +65,6 @@ private:
         _exchange = button({.at = {100, 326}, .background = "PvpBook_btn1", .id = 3}, [this] {
             send(CG_PvpBook_ExchangeMessage{_bagId, _count->num(), _row->id});
         });
-        _exchange->mergesDoubleClick = true;
 
         stretched("PvpBook_bg3", {5, 5, 10, 10}, {282, 46, 334, 350});
         const CellGrid grid{.columns = 4,

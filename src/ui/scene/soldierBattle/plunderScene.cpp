@@ -38,7 +38,6 @@ public:
         _cost = sheet->text({.at = {46, 290}, .width = 256});
         const auto big = ButtonUtil::BigYellow;
         _search = sheet->button({.at = {46, 320}, .background = big, .label = "Tìm mỏ"}, [this] { search(); });
-        _search->mergesDoubleClick = true;
         _fight = sheet->button({.at = {186, 320}, .background = big, .label = "Cướp"}, [this] { chooseFormation(); });
         sheet->button({.at = {46, 366}, .background = big, .label = "Chiến báo"}, [this] {
             _newLog->visible = false;

@@ -46,9 +46,7 @@ private:
         _preview = text({.at = {34, 220}, .width = 264, .size = 13, .align = "center", .leading = 8});
         text({.at = {70, 316}, .color = Ink::label})->mytext("Số lượng");
         _count = put(make<CountField>(CountField::Look{.least = 0, .most = 0}, [this](int) { preview(); }), {146, 312});
-        button({.at = {116, 384}, .background = ButtonUtil::BigYellow, .label = "Cường Hóa"}, [this] {
-            feed();
-        })->mergesDoubleClick = true;
+        button({.at = {116, 384}, .background = ButtonUtil::BigYellow, .label = "Cường Hóa"}, [this] { feed(); });
 
         inset({318, 40, 382, 408});
         double x = 340;

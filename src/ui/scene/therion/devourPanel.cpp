@@ -73,9 +73,7 @@ private:
         _grid = put(make<PagedCells<DevourCell>>(grid, [&] { return make<DevourCell>(select); }), {30, 50});
         _grid->scale(0.82);
         button({.at = {120, 344}, .word = "Therion_txt8", .background = "Artifact_btn"}, [this] { devour(false); });
-        const auto page =
-            button({.at = {282, 344}, .word = "Therion_txt7", .background = "Artifact_btn"}, [this] { devour(true); });
-        page->mergesDoubleClick = true;  // by its second half the next one stands here
+        button({.at = {282, 344}, .word = "Therion_txt7", .background = "Artifact_btn"}, [this] { devour(true); });
     }
 
     void devour(bool wholePage) const {

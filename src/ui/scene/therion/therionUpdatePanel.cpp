@@ -85,7 +85,6 @@ private:
         _items = text({.at = {25, 272}, .width = 340, .color = Ink::gold, .align = "center"});
         _roll = untilTold(
             button({.at = {76, 308}, .background = ButtonUtil::BigYellow, .label = "Làm Mới"}, [this] { roll(); }));
-        _roll->mergesDoubleClick = true;
         _replace = button({.at = {216, 308}, .background = ButtonUtil::BigYellow, .label = "Thay Thế"}, [this] {
             send(CG_THERION_SURE_BOTTOMMessage{_heroId, _slotId});
         });

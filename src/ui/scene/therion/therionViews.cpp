@@ -82,7 +82,6 @@ TherionRightItem::TherionRightItem() {
         _met.push_back(clip({"Therion_Active", "TherionEffect"}, {x + 14, 96}));
     }
     _roll = button({.at = {150, 82}, .label = "Làm Mới"}, [this] { roll(); });
-    _roll->mergesDoubleClick = true;
     setDefault(0, 0);
 }
 
