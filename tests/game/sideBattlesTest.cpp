@@ -4,7 +4,6 @@
 #include "globals/campaignData.h"
 #include "globals/dieWarData.h"
 #include "globals/hidePassData.h"
-#include "manager/link/openings.h"
 #include "net/message/dieWar.h"
 #include "net/message/hidePass.h"
 #include "net/message/robWar.h"
@@ -171,17 +170,6 @@ TEST_F(SideBattle, onlyARunCostsAnOrder) {
     EXPECT_TRUE(network.open.empty());
     DieWarWorldScene::toWarStart(AREA, 1, true);
     EXPECT_EQ(network.open.size(), 1U);
-}
-
-TEST_F(SideBattle, whoStaysInAnAreaOverNightCanBeginTheNewDaysRuns) {
-    enterArea();
-    askForWindows();
-    answer(4000, Reply().tell(GC_DieWarListMessage{}));
-    DieWarWorldScene::toWarStart(AREA, 1);
-    askForWindows();
-    answer(4000, Reply().tell(GC_DieWarListMessage{.orderNum = 3}));
-    DieWarWorldScene::toWarStart(AREA, 1);
-    EXPECT_EQ(take<CG_DieWarStartMessage>().waveId, 1);
 }
 
 TEST_F(SideBattle, aLostHiddenPassEarnsNoStarsAndAlwaysLeadsBack) {

@@ -3,10 +3,8 @@
 #include "base/lang.h"
 #include "data/map.h"
 #include "globals/dieWarData.h"
-#include "manager/link/openings.h"
 #include "net/message/dieWar.h"
 #include "net/serviceManager.h"
-#include "ui/common/session.h"
 #include "ui/kit/replyTo.h"
 #include "ui/kit/shell.h"
 #include "ui/map/mapManager.h"
@@ -23,7 +21,6 @@ void DieWarWorldScene::enter() {
     addChild(&shell<DieWarMapName>());
     shell<DieWarMapName>().waveVisible(false);
     update();
-    askWithScene([this] { Session::insistOnLast(CG_DieWarListMessage{}, current); });  // its orders come anew each day
 }
 
 void DieWarWorldScene::update() {
@@ -31,10 +28,6 @@ void DieWarWorldScene::update() {
     shell<DieWarMapName>().updateBoxMonsterNum(DieWarData.bossNum);
     _faceLayer->update(DieWarData.curMapId, DieWarData.curSaveWaveId, DieWarData.curTotalWave);
     _faceLayer->updateDieOrder(DieWarData.orderNum);
-}
-
-void DieWarWorldScene::updateOrders(const GC_DieWarListMessage& list) {
-    _faceLayer->updateDieOrder(DieWarData.orderNum = list.orderNum);
 }
 
 void DieWarWorldScene::toWarStart(int mapId, int waveId, bool follows, Answer::Refused refused) {
@@ -66,6 +59,5 @@ void enterArea(const GC_InDieWarMapMessage& area) {
     MapManager::updateDieWarMap(area);
 }
 const GoOnReply<&enterArea> onArea;
-const ReplyTo<&DieWarWorldScene::updateOrders> onOrders;
 
 }  // namespace

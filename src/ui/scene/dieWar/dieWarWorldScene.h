@@ -3,7 +3,6 @@
 #include "ui/scene/battle/fieldScene.h"
 
 class DieFaceLayer;
-struct GC_DieWarListMessage;
 
 // A copy area between its runs: here the player places towers and heroes, and picks the wave at which a run begins.
 class DieWarWorldScene final : public FieldScene {
@@ -11,7 +10,6 @@ public:
     DieWarWorldScene();
     void enter() override;
     void update();  // what DieWarData says of the area
-    void updateOrders(const GC_DieWarListMessage&);
 
     // Asks for a wave, or tells the player what he lacks. A run costs an order; the waves that follow in it are free.
     static void toWarStart(int mapId, int waveId, bool follows = false, Answer::Refused refused = {});
