@@ -16,7 +16,6 @@
 #include "manager/link/link.h"
 #include "net/httpServerManager.h"
 #include "net/message/activityList.h"
-#include "net/message/dieWar.h"
 #include "net/message/equipWork.h"
 #include "net/message/expedition.h"
 #include "net/message/horse.h"
@@ -36,7 +35,6 @@
 #include "ui/kit/pollWhile.h"
 #include "ui/map/homeMap.h"
 #include "ui/panel/alert.h"
-#include "ui/scene/sceneManager.h"
 #include "util/hostPage.h"
 #include "util/purse.h"
 #include "vo/petAppend.h"
@@ -396,10 +394,7 @@ TEST_F(SessionTest, whoPlaysOnPastMidnightIsAskedForWhatEachDayBrings) {
     LinkManager::enterArenaScene();
     while (isSomethingOut()) deliverOutside();
     while (!network.open.empty()) network.reply(0, Reply());
-    const std::pair<int, int> places[]{{SceneType.ARENA_MAP, 30000},
-                                       {SceneType.DIE_WORLD, CG_InDieWarMapMessage::type}};
-    for (const auto& [place, question] : places) {  // a day in each
-        if (SceneType.curType != place) SceneManager::enter(place);
+    for (int day = 0; day < 2; ++day) {
         client.after(24 * 3'600'000);
         std::vector<int> asked;
         const auto replyToAll = [&] {
@@ -409,11 +404,11 @@ TEST_F(SessionTest, whoPlaysOnPastMidnightIsAskedForWhatEachDayBrings) {
         client.click({1, 1});  // he is busy: what he sees stays as it is
         client.after(20'000);
         replyToAll();
-        EXPECT_THAT(asked, testing::Not(testing::Contains(question)));
+        EXPECT_THAT(asked, testing::Not(testing::Contains(30000)));
         client.after(10'000);
         replyToAll();
-        // His figures, both chains of login gifts, the black market, and the fights left where he is:
-        EXPECT_THAT(asked, testing::IsSupersetOf({10201, 11202, 11202, 10423, question}));
+        // His figures, both chains of login gifts, the black market, and the fights left in the arena, where he is:
+        EXPECT_THAT(asked, testing::IsSupersetOf({10201, 11202, 11202, 10423, 30000}));
     }
 }
 

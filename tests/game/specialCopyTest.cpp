@@ -3,6 +3,7 @@
 #include "com/zolt/events/eventManager.h"
 #include "globals/campaignData.h"
 #include "globals/duplicateData.h"
+#include "manager/link/openings.h"
 #include "net/message/specialCopy.h"
 #include "screen.h"
 #include "ui/kit/panel.h"
@@ -107,6 +108,13 @@ TEST_F(SpecialCopy, aWonOneReportsItsKillsShowsItsPrizesAndLeadsBack) {
     EXPECT_EQ(SceneType.curType, SceneType.DUPLICATE_WORLD_SCENE);
     EXPECT_EQ(DuplicateData.orderNum, 1);
     EXPECT_FALSE(isAsked(CG_SpecialCopy_MapMessage::type));
+}
+
+TEST_F(SpecialCopy, whoStaysOnItsMapOverNightSeesTheNewDaysAttempts) {
+    enterMap();
+    askForWindows();
+    answer(CG_SpecialCopy_MapMessage::type, Reply().id(5125).ints({1000, COPY, 3, 0, 0}));
+    EXPECT_EQ(DuplicateData.orderNum, 3);
 }
 
 TEST_F(SpecialCopy, isLostWhenItsTimeIsOverAndARefusedEndStillLeadsBack) {

@@ -40,8 +40,11 @@ void noteOpening(uint32_t panelId, Life& shown, const std::vector<Request>& aske
 }
 void noteEntering(const std::vector<Request>& asked) { noteOpening(SCENE, sceneLife(), asked); }
 void askWithScene(Call ask) {
-    if (!openings[SCENE].isShown) noteEntering({});  // no action has led there
     ask();
+    askAgainWithScene(std::move(ask));
+}
+void askAgainWithScene(Call ask) {
+    if (!openings[SCENE].isShown) noteEntering({});  // no action has led there
     openings[SCENE].askOthers = std::move(ask);
 }
 

@@ -28,8 +28,6 @@
 #include "ui/face/loginButtons.h"
 #include "ui/kit/shell.h"
 #include "ui/map/homeMap.h"
-#include "ui/map/placementRequests.h"
-#include "ui/scene/sceneType.h"
 #include "util/purse.h"
 #include "vo/petAppend.h"
 
@@ -176,7 +174,6 @@ void refreshOnceHeRests() {
     after(resting, REST, [] {
         watching.end();
         askForWindows();
-        if (SceneType.curType != SceneType.MAIN) PlacementRequests::askForMap();  // of a copy, with the day's attempts
     });
     for (const auto deed : {mouse::DOWN, mouse::WHEEL, event::KEY_DOWN})
         Global.stage->stage.on(deed, watching, refreshOnceHeRests);

@@ -6,11 +6,13 @@
 #include "globals/userData.h"
 #include "manager/link/campaign.h"
 #include "manager/link/linkWorld.h"
+#include "manager/link/openings.h"
 #include "net/message/specialCopy.h"
 #include "net/serviceManager.h"
 #include "ui/kit/replyTo.h"
 #include "ui/kit/shell.h"
 #include "ui/map/mapManager.h"
+#include "ui/map/placementRequests.h"
 #include "ui/scene/battle/battleStart.h"
 #include "ui/scene/battle/fieldFace.h"
 #include "ui/scene/wishes.h"
@@ -66,7 +68,10 @@ void enterCopy(const GC_SpecialCopy_MapMessage& map) {
         scene<DuplicateWorldScene>().update();  // it may have been shown all the time
     };
     if (Occasion.isAnew) return layOut();  // after a lost answer: his windows stay open
-    LinkManager::toDuplicateWorldScene.then(layOut);
+    LinkManager::toDuplicateWorldScene.then([=] {
+        askAgainWithScene(PlacementRequests::askForMap);  // its attempts come anew each day
+        layOut();
+    });
 }
 const GoOnReply<&enterCopy> onMap;
 
