@@ -179,10 +179,14 @@ TEST_F(MiniGames, whoWaitsForABattleRoyaleKeepsHisPlaceWithoutItsWindow) {
     arrives(GC_ROUND_DO_MATCHMessage{});  // he has closed it at once
     EXPECT_GT(std::ranges::count(sentWithin(3000), 32585), 0);
     const auto& window = open(514);
-    const auto mayBegin = [&] { return textsOn(window).find("Bắt Đầu") != std::string::npos; };
+    const auto mayBegin = [&] {
+        return std::ranges::any_of(allOf<Button>(window), [](const Button* one) {
+            return textsOn(*one).find("Đang ghép") != std::string::npos && one->enable();
+        });
+    };
     EXPECT_FALSE(mayBegin());
     sentWithin(60'000);
-    EXPECT_TRUE(mayBegin()) << "the server may have forgotten him";
+    EXPECT_TRUE(mayBegin()) << "the server may have forgotten him, or not";
     arrives(GC_PER_ROUNDMessage{"7"});
     EXPECT_EQ(SceneType.curType, SceneType.EAT_CHICKEN_SCENE);
     SceneManager::enter(SceneType.MAIN);

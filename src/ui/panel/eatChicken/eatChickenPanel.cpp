@@ -82,12 +82,9 @@ private:
         constexpr double PATIENCE = 60'000;
         _matching.holds(wholeRun(), waits);
         _patience.end();
-        showStart(!waits);
-        if (waits) after(_patience, PATIENCE, [this] { showStart(true); });  // the server may have forgotten him
-    }
-    void showStart(bool mayStart) {
-        _start->label(mayStart ? "Bắt Đầu" : "Đang ghép...");
-        _start->enable(mayStart);
+        _start->label(waits ? "Đang ghép..." : "Bắt Đầu");
+        _start->enable(!waits);
+        if (waits) after(_patience, PATIENCE, [this] { _start->enable(true); });  // the server may have forgotten him
     }
     void askForGame() {
         send(CG_PER_ROUNDMessage{ownRoyaleSeat()}, wholeRun(), {.refused = [this](int feedback) {
