@@ -4,6 +4,7 @@
 #include "globals/campaignData.h"
 #include "globals/dieWarData.h"
 #include "globals/hidePassData.h"
+#include "manager/link/openings.h"
 #include "net/message/dieWar.h"
 #include "net/message/hidePass.h"
 #include "net/message/robWar.h"
@@ -170,6 +171,16 @@ TEST_F(SideBattle, onlyARunCostsAnOrder) {
     EXPECT_TRUE(network.open.empty());
     DieWarWorldScene::toWarStart(AREA, 1, true);
     EXPECT_EQ(network.open.size(), 1U);
+}
+
+TEST_F(SideBattle, whoStaysInAnAreaOverNightCanBeginTheNewDaysRuns) {
+    enterArea();
+    askForWindows();
+    mapArrives(4002, 4003, {2, 0});
+    askForWindows();
+    mapArrives(4002, 4003, {2, 3});
+    DieWarWorldScene::toWarStart(AREA, 1);
+    EXPECT_EQ(take<CG_DieWarStartMessage>().waveId, 1);
 }
 
 TEST_F(SideBattle, aLostHiddenPassEarnsNoStarsAndAlwaysLeadsBack) {

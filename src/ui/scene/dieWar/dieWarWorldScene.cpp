@@ -3,11 +3,13 @@
 #include "base/lang.h"
 #include "data/map.h"
 #include "globals/dieWarData.h"
+#include "manager/link/openings.h"
 #include "net/message/dieWar.h"
 #include "net/serviceManager.h"
 #include "ui/kit/replyTo.h"
 #include "ui/kit/shell.h"
 #include "ui/map/mapManager.h"
+#include "ui/map/placementRequests.h"
 #include "ui/panel/alertNotice.h"
 #include "ui/scene/battle/battleStart.h"
 #include "ui/scene/dieWar/dieFaceLayer.h"
@@ -21,6 +23,7 @@ void DieWarWorldScene::enter() {
     addChild(&shell<DieWarMapName>());
     shell<DieWarMapName>().waveVisible(false);
     update();
+    askAgainWithScene(PlacementRequests::askForMap);  // its orders come anew each day
 }
 
 void DieWarWorldScene::update() {
