@@ -5,6 +5,7 @@
 #include "component/root.h"
 #include "game/window/chat/chat.h"
 #include "globals/platformParam.h"
+#include "net/occasion.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
 #include "ui/common/loadRun.h"
@@ -19,7 +20,7 @@ void GameWz4::chatInit() {
         Chat& window = Chat::instance();
         window.moveTo({5, Global.GAME_HEIGHT - 180.0});
         root.addChild(&window);
-        _chatTimer.start(_life, [] { send(CG_ChatPullMesMessage{}); });
+        _chatTimer.start(_life, [] { unprompted([] { send(CG_ChatPullMesMessage{}); }); });
     });
 }
 

@@ -11,6 +11,7 @@
 #include "net/message/side.h"
 #include "net/networkView.h"
 #include "runtime/outside.h"
+#include "runtime/stage.h"
 
 namespace {
 
@@ -135,6 +136,7 @@ void HttpServerManager::ask(Arguments arguments, Life& life, const Answer& answe
     }
     const int type = question->answerType;
     const bool grants = question->kind == GIFT_CODE;
+    if (grants) Stage::hasOrdered = true;  // once more, and he would read that his code is used
     const Read read = [type](const GameByteArray& reply, const Asked& asked) {
         const int32_t feedback = readResult(reply);
         return feedback == SUCCESS ? readReply(type, reply, asked) : feedback;

@@ -11,11 +11,13 @@
 #include "net/serviceManager.h"
 #include "runtime/graphics.h"
 #include "runtime/surface.h"
+#include "screen.h"
 #include "ui/component/backButtton.h"
 #include "ui/component/buttonIcon.h"
 #include "ui/component/buttonTab.h"
 #include "ui/component/gameTextField.h"
 #include "ui/component/pageButton.h"
+#include "ui/kit/textTable.h"
 
 namespace {
 
@@ -151,6 +153,12 @@ TEST_F(Widgets, aDoubleClickOrdersOnceAndIsTwoClicksWhereItOrdersNothing) {
     refill();
     const auto pager = make<PageButton>([&](int) { order(); });
     pager->set(9, 9);
+    const auto lines = make<TextTable>(TableLook{.columns = {{"", 100}}, .pager = {}});
+    lines->show({{.cells = {""}, .actions = {{"x", note}}}});
+    const auto table = make<Container>();
+    table->addChild(lines);
+    const Button& button = *allOf<Button>(*lines).front();
+    lines->moveTo(Point{5, 5} - button.toStage()(button.content()).centre());
     const struct {
         const char* pressed;
         Ref<Container> object;
@@ -159,6 +167,7 @@ TEST_F(Widgets, aDoubleClickOrdersOnceAndIsTwoClicksWhereItOrdersNothing) {
               {"a cell", cell(order), "xx"},
               {"what makes room for the next", list, "xx"},
               {"what orders a moment later", cell([&] { after(wholeRun(), 50, order); }), "xx"},
+              {"what only moves a table's lines", table, "xx"},
               {"a counter", cell(note), "xxxxx"},
               {"an arrow that asks for the next page", pager, "xxxxx"}};
     for (const auto& [pressed, object, expected] : cases) {

@@ -8,6 +8,7 @@
 #include "globals/userData.h"
 #include "manager/link/shops.h"
 #include "net/message/identity.h"
+#include "net/occasion.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
 #include "ui/common/newGuide.h"
@@ -108,4 +109,6 @@ void GlobalRun::removeTimer(int timer) {
     if (timer == TIMER_BATTLE) shell<Timers>().battle.remove();
 }
 
-void GlobalRun::callChenMi() { send(CG_Identity_Local_VerifyMessage{}); }
+void GlobalRun::callChenMi() {
+    unprompted([] { send(CG_Identity_Local_VerifyMessage{}); });
+}

@@ -1,6 +1,7 @@
 #include "ui/kit/textTable.h"
 
 #include "runtime/graphics.h"
+#include "runtime/stage.h"
 
 TextTable::TextTable(const TableLook& look) {
     TextRowLook row{.height = look.step - 2};
@@ -64,7 +65,10 @@ void TextTable::Row::update(const TableLine& line) {
     buttons->removeChildren();
     double left = 0;
     for (const auto& [label, press] : line.actions) {
-        const auto made = buttons->button({.label = label}, press);
+        const auto made = buttons->button({.label = label}, [press = press] {
+            Stage::hasOrdered = true;  // also if that only moves the lines
+            press();
+        });
         made->moveTo({left, (LINE - made->height()) / 2});
         left += made->width() + 4;
     }

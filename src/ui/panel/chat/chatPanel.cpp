@@ -6,6 +6,7 @@
 #include "com/zolt/utils/tween.h"
 #include "globals/platformParam.h"
 #include "net/message/chat.h"
+#include "net/occasion.h"
 #include "net/reply.h"
 #include "net/serviceManager.h"
 #include "runtime/keys.h"
@@ -127,7 +128,7 @@ private:
     void pullMsg() {
         if (!_pull.isOver()) return;
         _pull.start();
-        if (SceneType.curType == SceneType.MAIN) send(CG_ChatPullMesMessage{});
+        if (SceneType.curType == SceneType.MAIN) unprompted([] { send(CG_ChatPullMesMessage{}); });
     }
 
     void sendMsg() {

@@ -11,6 +11,7 @@
 #include "net/message/bag.h"
 #include "net/message/cooldown.h"
 #include "net/message/training.h"
+#include "runtime/stage.h"
 #include "ui/common/newGuide.h"
 #include "ui/common/session.h"
 #include "ui/component/tickBox.h"
@@ -189,6 +190,7 @@ private:
         });
         tooltip(*_hundred, getString("trainUsePropTip1"), 150);
         _oneKey = action(216, "equipStrong_word4", 11, [this] {
+            Stage::hasOrdered = true;  // or the second half of a double click would ask him to begin again
             if (isOneKUp())
                 stopOneKUp();
             else

@@ -1,6 +1,7 @@
 #include "com/zolt/views/component/scrollContainer.h"
 #include "globals/userData.h"
 #include "net/message/unionRed.h"
+#include "net/occasion.h"
 #include "runtime/html.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/textTable.h"
@@ -91,7 +92,7 @@ private:
         _action->enable(false);  // until it is known what this packet allows
         _grabWait->clear();
         _expiry->clear();
-        if (index < _ids.size()) askFor(_ids[index]);
+        if (index < _ids.size()) unprompted([&] { askFor(_ids[index]); });  // he only leafs, and may do so quickly
     }
     void askFor(Long packet) {  // until it is known, nothing can be grabbed from it
         send(CG_Alliance_GetRedGiftInfoMessage{packet}, shown, {.refused = [this, packet](int feedback) {
