@@ -57,6 +57,7 @@ public:
     ChatPanel() : BasePanel({.panelId = 175}) { pollClosed(); }
 
     void open(bool) override {
+        Stage::hasOrdered = true;           // or the second half of a double click would undo it
         if (isOpened) return closePanel();  // the button that opens it closes it too
         if (!parent()) {
             moveTo({CORNER.x - frameWidth(), CORNER.y});
