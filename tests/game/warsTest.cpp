@@ -227,4 +227,13 @@ TEST_F(Wars, whoRobsACityFromWhichAnotherHasThrownHimOutIsToldWhereHeStands) {
     EXPECT_EQ(network.type(0), CG_Robcity_MyZoneMessage::type);
 }
 
+TEST_F(Wars, silverCanBeClaimedAlsoIfTheServerTellsTheEndBeforeTheCountdown) {
+    const auto claim = [] { return allOf<Button>(*SceneManager::getCurrentScene()).back()->enable(); };
+    SceneManager::enter(SceneType.CITY_INFO_SCENE);
+    arrives(GC_Robcity_MyZoneMessage{.actEndTime = 2, .silverNum = 70});
+    EXPECT_FALSE(claim());
+    arrives(GC_Robcity_MyZoneMessage{.actEndTime = 0, .silverNum = 70});
+    EXPECT_TRUE(claim());
+}
+
 }  // namespace

@@ -89,10 +89,13 @@ public:
     }
 
     void updata(const GC_Robcity_MyZoneMessage& zone) {
-        _time->countDown(zone.actEndTime, [this] {
+        const Call ends = [this] {
             show(0);
             updataBtnEffect();
-        });
+        };
+        const bool isOver = _time->leaveTime() && zone.actEndTime <= 0;  // a moment before the countdown gets there
+        _time->countDown(zone.actEndTime, ends);
+        if (isOver) ends();
         _info->updata(zone);
         _profit->silverNum(zone.silverNum);
         standIn(zone.myCityId);
