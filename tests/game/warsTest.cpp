@@ -6,6 +6,7 @@
 #include "client.h"
 #include "globals/guildWarManager.h"
 #include "net/message/cityWar.h"
+#include "net/message/finalPvP.h"
 #include "net/message/qualifying.h"
 #include "net/message/robCity.h"
 #include "net/serviceManager.h"
@@ -71,6 +72,16 @@ TEST_F(Wars, aSearchEndsOnceTheServerRefusesToTellOfIt) {
     client.after(3000);
     EXPECT_FALSE(isPreparing());
     EXPECT_TRUE(network.open.empty());
+}
+
+TEST_F(Wars, whoStillWaitsInTheUltimateTournamentAfterAnOutageGoesOnAsking) {
+    SceneManager::enter(SceneType.FINAL_PVP_SCENE);
+    arrives(GC_UltTounament_FightMessage{});  // of a search before
+    send(CG_UltTounament_InfoMessage{});      // as its action asks again
+    network.reply(0, Reply().tell(GC_UltTounament_InfoMessage{.matchStatus = GC_UltTounament_FightMessage::WAITING}));
+    client.after(5000);
+    ASSERT_EQ(network.open.size(), 1u);
+    EXPECT_EQ(network.type(0), CG_UltTounament_FightMessage::type);
 }
 
 TEST_F(Wars, anArenaThatIsClosedIsAskedForAgain) {

@@ -4,6 +4,7 @@
 #include "manager/link/equipment.h"
 #include "manager/link/home.h"
 #include "manager/sendFight.h"
+#include "net/newestState.h"
 #include "ui/kit/heroPicker.h"
 #include "ui/kit/pollWhile.h"
 #include "ui/kit/scene.h"
@@ -17,9 +18,6 @@ namespace {
 
 using Info = GC_UltTounament_InfoMessage;
 using Fight = CG_UltTounament_FightMessage;
-struct InfoAsked {
-    int matches = 0;  // how many states of the match had come by then
-};
 constexpr int HEROES = 15, FREE_FIGHTS = 10;
 
 class FinalPvPScene final : public Scene {
@@ -53,10 +51,9 @@ public:
         _outfit->closePicker();
         _chosen = nullptr;
         _isKnown = false;
-        _matches = 0;
     }
 
-    void update(const Info& info, const InfoAsked& asked) {
+    void update(const Info& info) {
         _isKnown = true;
         _fightNum = info.hasFightNum;
         _fightsLeft->myHtmlText(
@@ -64,7 +61,7 @@ public:
         tooltip(*_start, _fightNum >= FREE_FIGHTS ? getString("finalpvp2") : "");
         _score->mytext(std::to_string(info.myScore));
         showReward(info);
-        if (asked.matches == _matches) updateBattle({info.matchStatus});  // else a newer one is shown
+        if (!_match.isNews()) updateBattle({info.matchStatus});
         changeSelectList({info.lineUp});
         _outfit->update(info);
         auto ranks = rankRewards();
@@ -75,7 +72,7 @@ public:
         _goals->show(reachRewards());
     }
     void matched(const GC_UltTounament_FightMessage& match) {
-        ++_matches;
+        _match.changes();
         updateBattle(match);
     }
     void updateBattle(const GC_UltTounament_FightMessage& match) {
@@ -108,7 +105,7 @@ public:
     }
 
 private:
-    void askForInfo() { send(CG_UltTounament_InfoMessage{}, current, {.carries = InfoAsked{_matches}}); }
+    static void askForInfo() { send(CG_UltTounament_InfoMessage{}); }
     HeroRef heroAt(int id) const { return _roster.heroList.contains(id) ? _roster.heroList.at(id) : nullptr; }
 
     void addHeroes(View& view) {
@@ -174,7 +171,8 @@ private:
 
     TemplateRoster _roster;
     std::vector<HeroRef> _lineUp;
-    int _fightNum = 0, _matches = 0;
+    int _fightNum = 0;
+    NewestState _match;
     bool _isKnown = false;  // on this visit
     bool _isWaiting = false, _isShowTip = true;
     PollWhile _poll{5000, [this] { match(Fight::POLL); }};
