@@ -74,6 +74,18 @@ TEST_F(Wars, aSearchEndsOnceTheServerRefusesToTellOfIt) {
     EXPECT_TRUE(network.open.empty());
 }
 
+TEST_F(Wars, anOpponentWhoseLineUpGotLostIsAskedForAgain) {
+    SceneManager::enter(SceneType.NEWARENASCENE);
+    arrives(GC_QUALIFYING_MATCHMessage{});
+    arrives(GC_QUALIFYING_STATEMessage{GC_QUALIFYING_STATEMessage::CHOOSING, 0, 1});
+    ASSERT_EQ(network.type(0), CG_QUALIFYING_MATCH_OPENMessage::type);
+    network.answer(0, {});
+    client.after(5000);
+    std::vector<int> asked;
+    for (size_t i = 0; i < network.open.size(); ++i) asked.push_back(network.type(i));
+    EXPECT_TRUE(std::ranges::count(asked, CG_QUALIFYING_MATCH_OPENMessage::type));
+}
+
 TEST_F(Wars, whoStillWaitsInTheUltimateTournamentAfterAnOutageGoesOnAsking) {
     SceneManager::enter(SceneType.FINAL_PVP_SCENE);
     arrives(GC_UltTounament_FightMessage{});  // of a search before

@@ -191,7 +191,7 @@ private:
     void selectStep() {
         _selectScene->visible = true;
         addChild(_selectScene);
-        send(CG_QUALIFYING_MATCH_OPENMessage{});
+        _selectScene->ask();
     }
 
     int _tierId = 0;

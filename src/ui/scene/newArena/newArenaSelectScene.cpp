@@ -3,6 +3,7 @@
 #include "manager/link/lord.h"
 #include "net/serviceManager.h"
 #include "runtime/html.h"
+#include "ui/common/session.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/texts.h"
 #include "ui/kit/veil.h"
@@ -57,6 +58,8 @@ NewArenaSelectScene::NewArenaSelectScene() {
     clear();
 }
 
+void NewArenaSelectScene::ask() { Session::insistOnLast(CG_QUALIFYING_MATCH_OPENMessage{}, _match); }
+
 void NewArenaSelectScene::updateSelectInfo(const GC_QUALIFYING_MATCH_OPENMessage& match) {
     const auto who = [](const std::string& name, int level) {
         return Ink::gold(escapeHtml(name)) + substitute("  Lv{0}<br>", {level});
@@ -80,7 +83,7 @@ void NewArenaSelectScene::changeBanners() {
     LinkManager::toVexilPanel();
     if (auto* const window = UIManager::getPanelByID(BANNERS))
         window->closeCallback([view = Weak<NewArenaSelectScene>(this)] {
-            if (view.get() && view.get()->visible) send(CG_QUALIFYING_MATCH_OPENMessage{});
+            if (view.get() && view.get()->visible) view.get()->ask();
         });
 }
 
@@ -91,6 +94,7 @@ void NewArenaSelectScene::prepare() {
 }
 
 void NewArenaSelectScene::clear() {
+    _match.end();
     for (const auto& side : {_mine, _other}) {
         side->content->removeChildren();
         side->showReady(false);

@@ -7,6 +7,7 @@
 class NewArenaSelectScene final : public View {
 public:
     NewArenaSelectScene();
+    void ask();
     void updateSelectInfo(const GC_QUALIFYING_MATCH_OPENMessage&);
     void updateState(int mine, int other);
     void prepare();
@@ -23,6 +24,7 @@ private:
     };
     void changeBanners();
 
+    Life _match;
     Ref<Side> _mine, _other;
     Ref<TimerLabel> _time;
     Ref<Button> _ready, _banners;
