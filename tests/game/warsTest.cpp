@@ -96,6 +96,17 @@ TEST_F(Wars, whoStillWaitsInTheUltimateTournamentAfterAnOutageGoesOnAsking) {
     EXPECT_EQ(network.type(0), CG_UltTounament_FightMessage::type);
 }
 
+TEST_F(Wars, whoJoinsTheMeleeBeforeItsStateHasComeStaysInTheQueue) {
+    SceneManager::enter(SceneType.FUZION_SCENE);
+    send(CG_Fuzion_InfoMessage{});
+    press(*SceneManager::getCurrentScene(), 1);
+    network.reply(1, Reply().tell(GC_Fuzion_FightMessage{{FuzionQueue::WAITING}}));
+    network.reply(0, Reply().tell(GC_Fuzion_InfoMessage{}));
+    client.after(5000);
+    ASSERT_EQ(network.open.size(), 1u);
+    EXPECT_EQ(network.type(0), CG_Fuzion_FightMessage::type);
+}
+
 TEST_F(Wars, anArenaThatIsClosedIsAskedForAgain) {
     const auto standing = make<ArenaLeftView>();
     int asked = 0;

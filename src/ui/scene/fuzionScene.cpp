@@ -4,6 +4,7 @@
 #include "manager/link/home.h"
 #include "manager/sendFight.h"
 #include "net/message/fuzion.h"
+#include "net/newestState.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/pollWhile.h"
 #include "ui/kit/sceneBackground.h"
@@ -88,12 +89,15 @@ public:
     void clear() override {}
 
     void update(const GC_Fuzion_InfoMessage& queue) {
-        showQueue(queue);
+        if (!_queue.isNews()) showQueue(queue);
         for (int id = 1; id <= HEROES; ++id)
             _cells[size_t(id - 1)]->update(_roster.heroList.contains(id) ? _roster.heroList[id] : nullptr);
         select(_chosen ? *_chosen : *_cells.front());
     }
-    void updateBattle(const GC_Fuzion_FightMessage& queue) { showQueue(queue); }
+    void updateBattle(const GC_Fuzion_FightMessage& queue) {
+        _queue.changes();
+        showQueue(queue);
+    }
 
 private:
     void ask(Queueing::Action action) {  // the fight may come with the answer, whatever he does meanwhile
@@ -142,6 +146,7 @@ private:
     }
 
     TemplateRoster _roster;
+    NewestState _queue;
     bool _isWaiting = false;
     PollWhile _poll{5000, [this] { ask(Queueing::POLL); }};
     std::vector<Ref<HeroTemplateItem>> _cells;
