@@ -11,6 +11,7 @@
 #include "net/serviceManager.h"
 #include "screen.h"
 #include "ui/common/networkNotices.h"
+#include "ui/component/inputTxt.h"
 #include "ui/kit/panel.h"
 #include "ui/panel/common/prizeItem.h"
 #include "ui/panel/horseSystem/gambleHorse/horseRun.h"
@@ -181,6 +182,23 @@ TEST_F(Legends, forgingAsksBeforeItTakesTrainedEquipment) {
     EXPECT_TRUE(network.open.empty());
     press(*Global.game->topLayer, 0);
     EXPECT_EQ(network.type(0), CG_LegendEquip_ForgeMessage::type);
+}
+
+TEST_F(Legends, refiningRestsUntilWhatIsLeftIsTold) {
+    readRow("app_normalEquipRefine.csv", {{0, "11"}, {6, "1"}});
+    readRow("app_equipInfoSuit.csv", {{0, "1"}, {2, "11"}});
+    readRow("app_equip.csv", {{0, "11"}});
+    UIManager::openPanel(767);
+    showIn(767, given(Long(0, 7)));
+    network.reply(0, Reply().tell(GC_LegendEquip_RecoverOpenMessage{0, {{11, 9}}}));
+    const auto& window = *UIManager::getPanelByID(767);
+    allOf<InputTxt>(window).at(0)->num(3);
+    const auto buttons = allOf<Button>(window);
+    Button& refine = *buttons.back();  // the bag behind it is hidden
+    client.click(refine);
+    ASSERT_EQ(network.type(0), CG_LegendEquip_RecoverOptMessage::type);
+    network.reply(0, Reply().tell(GC_LegendEquip_RecoverOptMessage{}));
+    EXPECT_FALSE(refine.enable()) << "three more would go";
 }
 
 TEST_F(Legends, thePreviewOfAnInheritanceLeavesTheItemAlone) {

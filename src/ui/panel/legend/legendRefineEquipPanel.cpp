@@ -128,12 +128,12 @@ private:
                [=] { chooseAll(false); });
         button({.at = {290, 426}, .word = "legendRefine_btn1Word", .background = "legendRefine_sbtn"},
                [=] { chooseAll(true); });
-        button({.at = {420, 422}, .word = "legendRefine_btnWord", .background = "legendRefine_btn"}, [this] {
+        _refine = button({.at = {420, 422}, .word = "legendRefine_btnWord", .background = "legendRefine_btn"}, [this] {
             const auto chosen = addUp();
             if (chosen.empty())
                 AutoTip::alert("输入要提炼的装备数量");
             else
-                send(CG_LegendEquip_RecoverOptMessage{_heroId, chosen});
+                send(CG_LegendEquip_RecoverOptMessage{_heroId, chosen}, wholeRun(), {.until = _refine->off()});
         });
         _bag = button({.at = {550, 422}, .background = "legendRefine_bagBtn"},
                       [] { send(CG_Bag_ReceiveMessage{.id = {}, .itemType = BagItemType::EQUIPMENT}); });
@@ -152,7 +152,7 @@ private:
     Ref<ScrollContainer> _list;
     std::vector<Ref<LegendRefineEquipItem>> _rows;
     Ref<GameTextField> _total;
-    Ref<Button> _bag;
+    Ref<Button> _refine, _bag;
 };
 const PanelEntry<LegendRefineEquipPanel> entry{"legendRefineEquipPanel"};
 const ReplyTo<&LegendRefineEquipPanel::updata> onPieces;
