@@ -46,7 +46,8 @@ private:
         _preview = text({.at = {34, 220}, .width = 264, .size = 13, .align = "center", .leading = 8});
         text({.at = {70, 316}, .color = Ink::label})->mytext("Số lượng");
         _count = put(make<CountField>(CountField::Look{.least = 0, .most = 0}, [this](int) { preview(); }), {146, 312});
-        button({.at = {116, 384}, .background = ButtonUtil::BigYellow, .label = "Cường Hóa"}, [this] { feed(); });
+        _feed =
+            button({.at = {116, 384}, .background = ButtonUtil::BigYellow, .label = "Cường Hóa"}, [this] { feed(); });
 
         inset({318, 40, 382, 408});
         double x = 340;
@@ -106,7 +107,8 @@ private:
         if (_count->value() == 0)
             return ErrorTip::getInstance().alert(
                 "Chưa chọn tài liệu cường hoá, hoặc thuộc tính tài liệu hiện tại vượt quá giới hạn tướng");
-        send(CG_SpecialEquip_StrengthenMessage{_piece.heroID, _piece.place, _material->data()->id, _count->value()});
+        send(CG_SpecialEquip_StrengthenMessage{_piece.heroID, _piece.place, _material->data()->id, _count->value()},
+             wholeRun(), {.until = _feed->off()});
     }
 
     HeroSpecialPiece _piece;
@@ -116,6 +118,7 @@ private:
     Ref<PrizeItem> _material;
     Ref<GameTextField> _preview;
     Ref<CountField> _count;
+    Ref<Button> _feed;
     const Ref<RadioButtonGroup> _filter = make<RadioButtonGroup>();
     Ref<PagedCells<PrizeItem>> _grid;
 };
