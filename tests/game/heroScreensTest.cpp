@@ -14,6 +14,7 @@
 #include "net/message/heroForm.h"
 #include "net/message/heroGrowth.h"
 #include "net/message/heroList.h"
+#include "net/message/pvpBook.h"
 #include "net/message/pvpSoul.h"
 #include "net/message/training.h"
 #include "net/message/vexil.h"
@@ -60,6 +61,20 @@ TEST_F(HeroScreens, starsComeInTiersOfFive) {
         stars->updateStarNum(level);
         EXPECT_EQ(stars->numChildren(), drawn) << level;
     }
+}
+
+TEST_F(HeroScreens, materialForBooksIsExchangedOnceUntilTheRestIsTold) {
+    UIManager::init();
+    readRow("app_bookMaterial.csv", {{0, "1"}, {1, "3"}, {2, "5"}, {3, "2"}, {4, "3"}, {5, "5129"}, {6, "1"}});
+    readRow("app_item.csv", {{0, "5"}});
+    UIManager::openPanel(564);
+    arrives(GC_PvpBook_Exchange_OpenMessage{{{{Prize::ITEM, 5, 20}, Long(0, 9)}}});
+    const auto& window = *UIManager::getPanelByID(564);
+    const auto cells = allOf<PrizeItem>(window);
+    client.click(**std::ranges::find_if(cells, [](const auto* cell) { return cell->data() && cell->clickHandle; }));
+    press(window, 3);
+    network.reply(0, Reply().tell(GC_PvpBook_ExchangeMessage{1}));
+    EXPECT_THROW(press(window, 3), std::logic_error);
 }
 
 TEST_F(HeroScreens, theRailKeepsTheHeroWantedAmongOthersOfHisKind) {

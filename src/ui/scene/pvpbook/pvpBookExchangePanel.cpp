@@ -63,7 +63,7 @@ private:
         button({.at = {76, 261}, .background = "PvpBook_btn3", .id = 1}, [this] { setCount(_count->num() - 1); });
         button({.at = {196, 261}, .background = "PvpBook_btn2", .id = 2}, [this] { setCount(_count->num() + 1); });
         _exchange = button({.at = {100, 326}, .background = "PvpBook_btn1", .id = 3}, [this] {
-            send(CG_PvpBook_ExchangeMessage{_bagId, _count->num(), _row->id});
+            send(CG_PvpBook_ExchangeMessage{_bagId, _count->num(), _row->id}, wholeRun(), {.until = _exchange->off()});
         });
 
         stretched("PvpBook_bg3", {5, 5, 10, 10}, {282, 46, 334, 350});
