@@ -101,7 +101,7 @@ private:
                           {140, 188});
         _most = page.text({.at = {192, 190}});
         _fuse = page.button({.at = {112, 236}, .word = "stone_txt3", .background = "stone_btn"}, [this] {
-            send(CG_STONE_COMBINEMessage{_chosen->data()->id, _count->value()});
+            send(CG_STONE_COMBINEMessage{_chosen->data()->id, _count->value()}, wholeRun(), {.until = _fuse->off()});
         });
         page.text({.at = {16, 296}, .width = 290, .color = 0xffff00, .align = "center"})
             ->mytext("3 Thạch giống nhau có thể hợp thành 1 Thạch cấp cao");
