@@ -112,8 +112,9 @@ private:
             row.button({.at = {150, 20}, .word = "horseBag_btnWorld", .background = "button_btnBg_96_49"},
                        [] { UIManager::openPanel(319); });
         tooltip(*stable, "khi Mã Trường hết chỗ, bắt được Ngựa mới sẽ để tạm trong Chuồng, tối đa 72 giờ!", 150);
-        row.button({.at = {280, 8}, .word = "horseScene_getHorse", .background = "horseScene_btn"},
-                   [] { send(CG_freshHorseMessage{1}); });
+        _catch = row.button({.at = {280, 8}, .word = "horseScene_getHorse", .background = "horseScene_btn"}, [this] {
+            send(CG_freshHorseMessage{1}, wholeRun(), {.until = _catch->off()});  // the next may not be free
+        });
         _free = row.put(make<TimerLabel>(), {322, 54});
         row.button({.at = {470, 36}, .word = "horseScene_getTen", .background = ButtonUtil::YellowMetalBtn},
                    [] { send(CG_freshHorseMessage{10}); });
@@ -149,7 +150,7 @@ private:
     Ref<PageButton> _pager;
     Ref<TimerLabel> _free;
     Ref<GameTextField> _count;
-    Ref<Button> _race;
+    Ref<Button> _catch, _race;
     Ref<Image> _raceMark;
     Ref<HorsePanel> _sheet;
 };
