@@ -50,8 +50,9 @@ private:
         _prop = text({.at = {212, 99}, .width = 180});
         _price = text({.at = {40, 136}, .width = 350});
         _gold = text({.at = {40, 164}, .width = 350, .color = Ink::gold});
-        _resign = untilTold(button({{161, 210}, "mammonSign_resignWord", ButtonUtil::BigYellow, 1},
-                                   [this] { send(CG_MammonSignAct_SignMessage{_count->num()}); }));
+        _resign = untilTold(button({{161, 210}, "mammonSign_resignWord", ButtonUtil::BigYellow, 1}, [this] {
+            send(CG_MammonSignAct_SignMessage{_count->num()}, wholeRun(), {.until = _resign->off()});
+        }));
         text({.at = {28, 256}, .color = Ink::label})->mytext("说明：");
         _info = text({.at = {72, 256}, .width = 324, .color = Ink::faint});
     }
