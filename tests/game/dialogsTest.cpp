@@ -192,14 +192,11 @@ TEST_F(Dialogs, aTickSwitchesAQuestionOff) {
     askOnce(life, confirm, "card?", act);
     tick(top());
     press(top(), CANCEL);
-    auto& another = LocalCacheData.lantern;
-    askOnce(life, another, "lantern?", act);  // it was not ticked for this one
+    askOnce(life, confirm, "card?", act);  // no longer ticked
     press(top(), OK);
-    EXPECT_EQ(another.value, 0);
+    EXPECT_EQ(confirm.value, 0);
     askOnce(life, confirm, "card?", act);
     tick(top());
-    press(top(), CANCEL);
-    askOnce(life, confirm, "card?", act);  // still ticked
     press(top(), OK);
     askOnce(life, confirm, "card?", act);
     EXPECT_EQ(told, "aaa");

@@ -124,7 +124,6 @@ class TickedDialog final : public Dialog {
 public:
     TickedDialog() : Dialog(TICKED, INK) {}
     void show(Lives about, ConfirmFlag& flag, std::string_view html, Answers answers) {
-        if (std::exchange(_asked, &flag) != &flag) _tick->selected(false);
         if (answers.ok)
             answers.ok = [this, &flag, act = std::move(answers.ok)] {
                 act();
@@ -132,6 +131,7 @@ public:
             };
         Dialog::show(std::move(about), html, std::move(answers));
     }
+    void clear() override { _tick->selected(false); }
 
 private:
     static constexpr uint32_t INK = 0x3c2733;
@@ -143,7 +143,6 @@ private:
         centreAcross(*_tick);
     }
     const Ref<CheckBox> _tick = make<CheckBox>();
-    const ConfirmFlag* _asked = nullptr;  // the question that the tick was set at
 };
 
 const PanelEntry<BrownDialog> brown{"alert"};
