@@ -96,6 +96,16 @@ TEST_F(Blocks, anAnswerAddsNoDigitsToWhatHeTypes) {
         client.stage->typed(digit);
     }
     EXPECT_EQ(box->num(), 35);
+
+    const auto field = make<CountField>(CountField::Look{});
+    client.stage->addChild(field);
+    field->moveTo({0, 100});
+    client.click(*allOf<GameTextField>(*field).front());
+    for (const char* digit : {"3", "5"}) {
+        client.stage->typed(digit);
+        field->offer(1);
+    }
+    EXPECT_EQ(field->value(), 35);
 }
 
 TEST_F(Blocks, aServersPagerStaysOnItsPageUntilTheNextHasCome) {

@@ -19,7 +19,8 @@ public:
     void enter(int);  // as if the player had typed it
     void bounds(int least, int most);
     void countsOf(int64_t thing);  // an article's id, or a stack's: of another one the player begins anew
-    void offer(int);  // what a new state suggests; what the player has entered stays if the window only asks anew
+    // What a new state suggests. What the player has entered stays if the window only asks anew, or while he is typing.
+    void offer(int);
 
 private:
     void write(int);
