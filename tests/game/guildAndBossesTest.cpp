@@ -7,6 +7,8 @@
 #include "globals/familyData.h"
 #include "globals/userData.h"
 #include "manager/link/guild.h"
+#include "net/message/heroBoss.h"
+#include "net/message/pvpFight.h"
 #include "net/message/union.h"
 #include "net/message/unionBoss.h"
 #include "net/wire/fields.h"
@@ -43,6 +45,16 @@ TEST(Bosses, aBuffIsAFigureOrAShareByItsType) {
     EXPECT_EQ(SuperBossUtil::getBuffText(buffs, 1), "300");
     EXPECT_EQ(SuperBossUtil::getBuffText(buffs, 2), "12.5%");
     EXPECT_EQ(SuperBossUtil::getBuffText(buffs, 3), "không");
+}
+
+TEST(Bosses, whatIsClaimedOnlyAfterAnOutageIsShownInTheOpenWindow) {
+    const Client client;
+    UIManager::init();
+    FakeNetwork network;
+    UIManager::openPanel(339);
+    arrives(GC_BossWarAlone_GetBuffMessage{});
+    ASSERT_EQ(network.open.size(), 1u);
+    EXPECT_EQ(network.type(0), CG_BossWarAlone_Panel_InfoMessage::type);
 }
 
 TEST(Expedition, thePlayerStandsAtTheNextCityOrAtTheLastWhenAllAreTaken) {

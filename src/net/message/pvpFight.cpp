@@ -2,6 +2,5 @@
 
 namespace {
 const Layouts<GC_PVP_FightMessage> messages;
-const Ignored<GC_BossWarAlone_GetBuffMessage, GC_Food_PickAwardMessage>
-    claimed;  // the result has shown what they bring
+const Ignored<GC_Food_PickAwardMessage> claimed;  // the result has shown what they bring
 }  // namespace

@@ -5,6 +5,7 @@
 #include "manager/link/bosses.h"
 #include "manager/tooltipManager.h"
 #include "net/message/heroBoss.h"
+#include "net/message/pvpFight.h"
 #include "ui/common/rewards.h"
 #include "ui/component/bar.h"
 #include "ui/kit/ask.h"
@@ -109,6 +110,10 @@ public:
         cheer->gotoAndPlay("up");
         cheer->on("playEnd", shown, [this] { _cheer->removeChildren(); });
     }
+    // After an outage they reach the server only when this is open already.
+    void claimedDrops(const GC_BossWarAlone_GetBuffMessage&) {
+        anew([] { send(CG_BossWarAlone_Panel_InfoMessage{}); });
+    }
     void rewarded(const GC_BossWarAlone_AwardMessage& award) {
         _reward->enable(false);
         showRewards(award.items);
@@ -210,6 +215,7 @@ const PanelEntry<FightBossPanel> entry{"fightBossPanel"};
 const ReplyTo<&FightBossPanel::updata> onInfo;
 const ReplyTo<&FightBossPanel::updataBuff> onOpened;
 const ReplyTo<&FightBossPanel::updataEncourageNum> onEncouraged;
+const ReplyTo<&FightBossPanel::claimedDrops> onClaimedDrops;
 const ReplyTo<&FightBossPanel::rewarded> onRewarded;
 
 }  // namespace
