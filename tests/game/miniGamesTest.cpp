@@ -221,6 +221,16 @@ TEST_F(MiniGames, aBoutThatIsClosedStillBringsItsPrizeButNotTheRooms) {
     EXPECT_TRUE(UIManager::getPanelByID(20)->isOpened);
 }
 
+TEST_F(MiniGames, theResultOfABoutOutlastsABrokenLine) {
+    open(448);
+    arrives(GC_CHICKEN_STARTMessage{{{1, 9, "A"}}, 1});
+    for (int second = 0; second < 20; ++second) {
+        client.after(1000);
+        while (!network.open.empty()) network.answer(0, {.error = "lost"});
+    }
+    EXPECT_GT(std::ranges::count(sentWithin(2000), 19933), 0);
+}
+
 TEST_F(MiniGames, aMatchThatIsFoundWaitsForTheEndOfACockfight) {
     open(448);
     arrives(GC_CHICKEN_STARTMessage{{{1, 9, "A"}}, 10});

@@ -23,7 +23,7 @@ void CockFightManager::stopWaiting() {
 
 void CockFightManager::prepare(int seconds) {
     _time = std::max(0, seconds);
-    _ticksFought = 0;
+    _answersWithoutResult = 0;
     _isDecided = false;
     _timer.stop();  // its first second begins now
     enter(PREPARING);
@@ -46,15 +46,19 @@ void CockFightManager::enter(State state) {
 }
 
 void CockFightManager::tick() {
-    constexpr int PATIENCE = 10;  // ticks without a result
     if (_state == PREPARING && --_time <= 0) _state = FIGHTING;
     EventManager::dispatchEvent(GameEvent(COCK_FIGHT_TIMER));
     send(CG_CHICKEN_PER_GETMessage{}, _life, {.refused = [this](int feedback) {
              if (PollWhile::isOver(feedback)) stopWaiting();
          }});
-    if (_state != FIGHTING) return;
-    if (++_ticksFought > PATIENCE)
-        enter(IDLE);
-    else
-        send(CG_CHICKEN_WAR_ENDMessage{});
+    if (_state == FIGHTING) askForResult();
+}
+
+void CockFightManager::askForResult() {
+    constexpr int PATIENCE = 10;
+    const auto undecided = [this](int feedback) {
+        if (feedback == Answer::LOST || _state != FIGHTING) return;  // while the line is broken, the bout goes on
+        if (++_answersWithoutResult == PATIENCE) enter(IDLE);
+    };
+    send(CG_CHICKEN_WAR_ENDMessage{}, _life, {.done = [=] { undecided(Answer::SILENT); }, .refused = undecided});
 }

@@ -23,9 +23,10 @@ public:
 private:
     void enter(State);
     void tick();
+    void askForResult();
 
     State _state = IDLE;
-    int _time = 0, _ticksFought = 0;
+    int _time = 0, _answersWithoutResult = 0;
     bool _isDecided = false;
     Life _life;
     PollWhile _timer{1000, [this] { tick(); }};
