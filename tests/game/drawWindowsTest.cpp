@@ -85,18 +85,25 @@ TEST_F(DrawWindows, ofTwoGoodsWithOneKeyTheOtherCanStillBeTaken) {
     EXPECT_EQ(enabled(), withoutExchange + 1);
 }
 
-TEST_F(DrawWindows, tenBlessingsDoNotLeadBackToTheirPool) {
+TEST_F(DrawWindows, whoHasGoneToAnotherPoolStaysThereWhenHisBlessingsCome) {
     UIManager::initActiveUI(UserData.activityList = {292});
-    LocalCacheData.buyTurn1.value = SearchFlag::OFF;
-    const auto& altar = open(312);
-    press(altar, 1);
-    auto* const second = allOf<ButtonTab>(altar).at(1);
-    second->clickCallback(*second);
-    network.reply(0, Reply().tell(GC_BLESSINGMessage{}));
-    press(altar, 1);
-    auto drawn = readHttpFrame(network.open.back().body);
-    EXPECT_EQ(drawn->type, CG_BLESSINGMessage::type);
-    EXPECT_EQ(drawn->body.readInt(), 2);
+    LocalCacheData.buyTurn.value = LocalCacheData.buyTurn1.value = SearchFlag::OFF;
+    const auto buttons = allOf<Button>(open(312));
+    const auto tabs = allOf<ButtonTab>(open(312));
+    const auto ten = std::ranges::find(buttons, 1u, &Button::id);
+    const auto push = [](Button& one) {
+        if (one.enable()) one.clickCallback(one);
+    };
+    for (Button* const draw : {*(ten - 1), *ten}) {
+        push(*tabs.at(0));
+        push(*draw);
+        push(*tabs.at(1));
+        network.reply(network.open.size() - 1, Reply().tell(GC_BLESSINGMessage{}));
+        push(*draw);
+        auto drawn = readHttpFrame(network.open.back().body);
+        EXPECT_EQ(drawn->type, CG_BLESSINGMessage::type);
+        EXPECT_EQ(drawn->body.readInt(), 2);
+    }
     LocalCacheData = {};
 }
 

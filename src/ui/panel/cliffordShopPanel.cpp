@@ -43,8 +43,7 @@ public:
     }
     void showResult(const GC_BLESSINGMessage& won, const CG_BLESSINGMessage& asked) {
         anew([] { send(CG_BLESSING_OPENMessage{}); });  // how often he has drawn so far
-        if (asked.ten) return;
-        if (asked.pool >= 1 && asked.pool <= POOLS) _pools.choose(asked.pool - 1);  // he may have chosen another since
+        if (asked.ten || asked.pool != pool()) return;
         enableControls(false);
         _ring.run(shown, won.places, [this, prizes = won.prizes] {
             const std::string name = prizes.empty() ? "" : EquipUtil::getBagItemVo(prizes.front()).name;
@@ -52,6 +51,7 @@ public:
             enableControls(true);
         });
     }
+    int pool() const { return _pools.selected() + 1; }
     void clear() override {
         _ring.reset();
         _news->clear();
@@ -93,7 +93,6 @@ private:
         _pools.choose(0);
     }
 
-    int pool() const { return _pools.selected() + 1; }
     int price() const {
         const auto* const row = cliffordData().find(pool());
         return row ? row->gold : 0;
@@ -136,9 +135,9 @@ const ReplyTo<&CliffordShopPanel::showResult> onDraw;
 void showWon(const GC_BLESSINGMessage& won, const CG_BLESSINGMessage& asked) {
     if (asked.ten)
         LinkManager::toCliffordResultPanel(CliffordResult{.prizes = won.prizes, .again = [asked] { send(asked); }});
-    else if (!whileShown<CliffordShopPanel>())
+    else if (const auto* const altars = whileShown<CliffordShopPanel>(); !altars || altars->pool() != asked.pool)
         showRewards(won.prizes);
 }
-const GoOnReply<&showWon> onWon;  // also for who has closed the window meanwhile
+const GoOnReply<&showWon> onWon;  // also for who has closed the window meanwhile, or gone to another pool
 
 }  // namespace
