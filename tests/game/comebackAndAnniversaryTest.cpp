@@ -189,6 +189,9 @@ TEST_F(Comeback, aLaterOfferCanBeClaimedToo) {
     };
     claimTwice(264, GC_BACKACTIVITYY_OPENPANELMessage{1}, GC_BACKACTIVITYD_AWARDMessage{});
     claimTwice(105, GC_Dthl_InfoMessage{}, GC_Dthl_Get_RewardMessage{});  // the summer's
+
+    // The answer got lost, and the next offer tells that he has it.
+    claimTwice(282, GC_JUMP_BACKUSER_PANNALMessage{1}, GC_JUMP_BACKUSER_PANNALMessage{});
 }
 
 }  // namespace

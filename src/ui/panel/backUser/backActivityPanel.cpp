@@ -19,14 +19,13 @@ public:
     explicit BackActivityPanel(const PanelFlags& flags) : BasePanel(posterWindow(flags)) {}
 
     static void offer(const Offer& offer) {
-        if (offer.mayClaim != 1) return;
-        const uint32_t window = permanentPanel<BackActivityPanel>().panelId;
-        ::offer(Link{.load = {"backActivityAssets"}, .panel = window, .shows = true});
+        auto& window = permanentPanel<BackActivityPanel>();
+        if (offer.mayClaim != 1) return window.end();
+        ::offer(Link{.load = {"backActivityAssets"}, .panel = window.panelId, .shows = true});
     }
     void show() override { _getAwardBtn->enable(true); }  // it may be another one than he has claimed
     void getSuccess(const Granted&) {
-        _getAwardBtn->enable(false);
-        endOffer(panelId);
+        end();
         AutoTip::claimed();
     }
 
@@ -38,6 +37,10 @@ public:
     };
 
 private:
+    void end() {  // he has got it, perhaps by an answer that got lost
+        endOffer(panelId);
+        if (_getAwardBtn) _getAwardBtn->enable(false);
+    }
     void initChildUI() override {
         _getAwardBtn = button({.at = {0, 290}, .word = "backActivity_getAward", .background = ButtonUtil::BigActBtn},
                               [this] {  // the offers come with the list
