@@ -121,13 +121,13 @@ TEST_F(Wars, aBannerFillsOneOfSeveralEmptySlots) {
     readRows("app_jingjiXuanze.csv", {banner("7"), banner("8")});
     const auto outfit = make<FinalPvPOutfit>();
     outfit->update({});
-    const auto click = [&](size_t cell) {
-        Event clicked(mouse::CLICK);
-        allOf<VexilSimpleItem>(*outfit).at(cell)->dispatch(clicked);
-    };
+    client.stage->addChild(outfit);
+    outfit->moveTo({100, 100});
+    const auto cell = [&](size_t place) { return allOf<VexilSimpleItem>(*outfit).at(place); };
     outfit->changeVexil(0, 7);
-    click(1);
-    click(6);  // the first that is offered
+    client.click(*cell(1));
+    Event chosen(mouse::CLICK);
+    cell(6)->dispatch(chosen);  // the first that is offered
     GameByteArray body = readHttpFrame(network.open.at(0).body)->body;
     EXPECT_EQ((std::array{body.readInt(), body.readInt()}), (std::array{0, 8}));
 }

@@ -26,7 +26,7 @@ struct Ultimate {
         void fields(Fields& f) { f(log, report); }
     };
     int32_t waits = 0, fought = 0, score = 0;
-    std::vector<int32_t> heroes{1, 2, 3, 4, 5}, banners{1, 2, 3, 4, 5, 6};
+    std::vector<int32_t> heroes{1, 2, 3, 4, 5}, banners{1, 2, 3, 4, 5, 0};  // the last place is empty
     std::vector<Info::Skill> skills{{2, 11}, {3, 15}};
     std::vector<Past> past{};
     int32_t day = 0, foughtBefore = 0;  // that day

@@ -14,7 +14,7 @@
 namespace {
 
 constexpr int BANNER = 1;
-constexpr double STEP = 58;
+constexpr double STEP = 58, SLOT = 53;
 
 int codeOf(int selectionId) {
     const auto* const row = finalPvPSkillData().find(selectionId);
@@ -34,13 +34,6 @@ Ref<SkillItem> smallSkill() {
     cell->bgVisible(false);
     return cell;
 }
-void opens(View& cell, Call picker) {
-    cell.handCursor = true;
-    cell.onClick([picker = std::move(picker)](Event& click) {
-        click.stop();  // on the stage it would close the picker again
-        picker();
-    });
-}
 
 }  // namespace
 
@@ -54,17 +47,26 @@ FinalPvPOutfit::FinalPvPOutfit() {
         put(make<WuXingItem>(), {std::exchange(x, x + STEP), 4})->update(element, 0.5);
     caption("Cờ chiến", {0, 88});
     for (size_t i = 0; i < BANNERS; ++i) {
-        const Point at{80 + STEP * double(i), 72};
-        picture("FinalPvP_slotBG", at, {53, 53});
-        opens(*(_banners[i] = put(make<VexilSimpleItem>(), at + Point{1.5, 1.5})), [this, i] { offerBanners(i); });
+        const auto offer = [this, i] { offerBanners(i); };
+        _banners[i] = slot(80 + STEP * double(i), offer)->put(make<VexilSimpleItem>(), {1.5, 1.5});
     }
     caption("Kỹ năng", {480, 44});
     for (const int type : {SkillItem::pvp, SkillItem::secondPvp}) {
-        const Point at{452 + STEP * (type - SkillItem::pvp), 72};
-        picture("FinalPvP_slotBG", at, {53, 53});
-        opens(*(_skills[type] = put(smallSkill(), at - Point{5.5, 5.5})), [this, type] { offerSkills(type); });
+        const auto offer = [this, type] { offerSkills(type); };
+        _skills[type] = slot(452 + STEP * (type - SkillItem::pvp), offer)->put(smallSkill(), {-5.5, -5.5});
     }
     _picker = put(make<View>(), {});
+}
+
+Ref<View> FinalPvPOutfit::slot(double x, Call offer) {
+    const auto slot = put(make<View>(), {x, 72});
+    slot->picture("FinalPvP_slotBG", {}, {SLOT, SLOT});  // under the pointer also while the slot is empty
+    slot->handCursor = true;
+    slot->onClick([offer = std::move(offer)](Event& click) {
+        click.stop();  // on the stage it would close the picker again
+        offer();
+    });
+    return slot;
 }
 
 void FinalPvPOutfit::update(const GC_UltTounament_InfoMessage& info) {
@@ -102,7 +104,7 @@ void FinalPvPOutfit::offerBanners(size_t slot) {
         cell->onClick([this, slot, id] { send(CG_UltTounament_VexInfo_UpdateMessage{_useVexil[slot], id}); });
         candidates.push_back(cell);
     }
-    openPicker(*_banners[slot], candidates);
+    openPicker(*_banners[slot]->parent(), candidates);
 }
 
 void FinalPvPOutfit::offerSkills(int type) {
@@ -114,14 +116,14 @@ void FinalPvPOutfit::offerSkills(int type) {
         cell->onClick([type, id = toInt(row.id)] { send(CG_UltTounament_DogzInfo_UpdateMessage{type, id}); });
         candidates.push_back(cell);
     }
-    openPicker(*_skills[type], candidates);
+    openPicker(*_skills[type]->parent(), candidates);
 }
 
-void FinalPvPOutfit::openPicker(const DisplayObject& above, const std::vector<Ref<View>>& candidates) {
+void FinalPvPOutfit::openPicker(const DisplayObject& slot, const std::vector<Ref<View>>& candidates) {
     closePicker();
     if (candidates.empty()) return;
     const double width = STEP * double(candidates.size()) + 14;
-    _picker->moveTo({above.x + 27 - width / 2, -4});
+    _picker->moveTo({slot.x + (SLOT - width) / 2, -4});
     _picker->put(PanelBgFactory::createPanelBg(FrameStyle::small, width, 72), {});
     for (double x = 4; const auto& cell : candidates) {
         _picker->put(cell, {cell->x + std::exchange(x, x + STEP), cell->y + 4});

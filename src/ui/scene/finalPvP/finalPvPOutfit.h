@@ -17,10 +17,11 @@ public:
 
 private:
     static constexpr size_t BANNERS = 6;
+    Ref<View> slot(double x, Call offer);
     void drawBanners();
     void offerBanners(size_t slot);
     void offerSkills(int type);
-    void openPicker(const DisplayObject& above, const std::vector<Ref<View>>& candidates);
+    void openPicker(const DisplayObject& slot, const std::vector<Ref<View>>& candidates);
 
     std::array<int, BANNERS> _useVexil{};
     std::array<Ref<VexilSimpleItem>, BANNERS> _banners;
