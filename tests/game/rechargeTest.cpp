@@ -5,6 +5,7 @@
 #include "../csvRows.h"
 #include "../fakeNetwork.h"
 #include "arrives.h"
+#include "base/during.h"
 #include "client.h"
 #include "globals/userData.h"
 #include "net/message/banks.h"
@@ -14,6 +15,7 @@
 #include "net/message/shop.h"
 #include "net/message/side.h"
 #include "net/message/task.h"
+#include "net/occasion.h"
 #include "screen.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/shows.h"
@@ -87,8 +89,14 @@ TEST_F(Recharge, theGiftBoxThatIsBoughtIsThatOfTheLevelOnShow) {
     dynamic_cast<Shows<>&>(window).show();
     press(window, 2);  // the tab of level 2
     const auto buttons = allOf<Button>(window);
-    client.click(**std::ranges::find(buttons.begin() + 1, buttons.end(), 0u, &Button::id));
+    const Button& buy = **std::ranges::find(buttons.begin() + 1, buttons.end(), 0u, &Button::id);
+    client.click(buy);
     EXPECT_EQ(last<CG_Shop_Buy_ItemMessage>().id, 72);
+
+    UserData.ownVipLv = 2;  // he has paid for it, and the first tab is that of his level
+    const During again(Occasion.isAnew, true);
+    dynamic_cast<Shows<>&>(window).show();
+    EXPECT_TRUE(buy.enable());
 }
 
 TEST_F(Recharge, theDailyGiftIsOfferedOnTheOwnLevelAlone) {

@@ -24,8 +24,10 @@ public:
     using BasePanel::BasePanel;
 
     void show() override {
-        const int own = static_cast<int>(UserData.vipLv());
+        const int own = static_cast<int>(UserData.vipLv()), lookedAt = _first + _tabs.selected();
         _first = std::max(own, 1);
+        if (_tabs.selected() >= 0)  // that level stays, as after a payment
+            _tabs.select(std::clamp(lookedAt - _first, 0, int(_tabs.all().size()) - 1));
         for (int level = _first; const auto& tab : _tabs.all()) {
             tab->id = uint32_t(level);
             tab->text(std::to_string(level));
