@@ -274,6 +274,11 @@ TEST_F(HeroScreens, theHighestFormBringsTheFiguresWithWhichItIsOffered) {
     EXPECT_EQ(offered, 15'300);
     ASSERT_FALSE(network.open.empty());
     EXPECT_EQ(network.type(0), CG_Loading_HeroMessage::type);  // with his bonds, which only the server knows
+
+    while (!network.open.empty()) network.reply(0, Reply());
+    arrives(GC_Get_God_Omnipotent_HeroMessage{hero->id});  // by cards alone
+    ASSERT_FALSE(network.open.empty());
+    EXPECT_EQ(network.type(0), CG_Loading_HeroMessage::type);
 }
 
 TEST_F(HeroScreens, aTalentWorthKeepingIsNotRolledAwayBeforeItIsShown) {

@@ -2,8 +2,11 @@
 
 #include "base/lang.h"
 #include "globals/userData.h"
+#include "net/message/heroList.h"
 #include "net/newestState.h"
+#include "net/occasion.h"
 #include "net/reply.h"
+#include "net/serviceManager.h"
 #include "ui/common/autoTip.h"
 #include "ui/common/dropHero.h"
 #include "util/heroChanged.h"
@@ -45,12 +48,12 @@ const OnReply<&promote> onPromoted;
 
 template <class Reply>
 void raise(const Reply& raised) {
-    std::vector<Long> gone = raised.consumed;
-    std::erase(gone, raised.heroId);
-    dropHeroes(gone);
+    for (const Long& id : raised.consumed)
+        if (id != raised.heroId) dropHero(id);
     if (const HeroRef hero = HeroUtil::getHeroByHeroID(raised.heroId))
         HeroUtil::getTraitUpHero(hero->id, hero->heroCode);
     UserData.sortHeroes();
+    anew([] { send(CG_Loading_HeroMessage{}); });  // which bonds hold now
 }
 const OnReply<&raise<GC_Get_GodHeroMessage>> onRaised;
 const OnReply<&raise<GC_Get_God_Omnipotent_HeroMessage>> onRaisedWithCards;
