@@ -74,6 +74,22 @@ TEST_F(Wars, aSearchEndsOnceTheServerRefusesToTellOfIt) {
     EXPECT_TRUE(network.open.empty());
 }
 
+TEST_F(Wars, whoIsReadyForAnOpponentWhoHasLeftCanPrepareForTheNextOne) {
+    SceneManager::enter(SceneType.NEWARENASCENE);
+    const auto canPrepare = [] {
+        return std::ranges::any_of(allOf<Button>(*SceneManager::getCurrentScene()), [](const Button* one) {
+            return one->enable() && textsOn(*one).find("Sẵn sàng") != std::string::npos;
+        });
+    };
+    const GC_QUALIFYING_STATEMessage found{GC_QUALIFYING_STATEMessage::CHOOSING, 0, 1};
+    arrives(GC_QUALIFYING_MATCHMessage{});
+    arrives(found);
+    arrives(GC_QUALIFYING_FIGHT_PREPAREMessage{});
+    EXPECT_FALSE(canPrepare());
+    arrives(found);  // the next one was there before the client asked again
+    EXPECT_TRUE(canPrepare());
+}
+
 TEST_F(Wars, anOpponentWhoseLineUpGotLostIsAskedForAgain) {
     SceneManager::enter(SceneType.NEWARENASCENE);
     arrives(GC_QUALIFYING_MATCHMessage{});

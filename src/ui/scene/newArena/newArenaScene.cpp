@@ -87,7 +87,8 @@ public:
         showMatching();
     }
     void updateState(const GC_QUALIFYING_STATEMessage& state) {
-        if (state.found == 1 && manager().isMatch() && !_selectScene->visible) selectStep();
+        const bool isAnother = state.mine == state.CHOOSING && _selectScene->isReady();  // came between two answers
+        if (state.found == 1 && manager().isMatch() && (!_selectScene->visible || isAnother)) selectStep();
         if (!state.found && state.mine == state.SEARCHING) _selectScene->clear();  // the opponent has left
         if (state.mine == state.READY || state.other == state.READY) _selectScene->updateState(state.mine, state.other);
         showMatching();
@@ -189,6 +190,7 @@ private:
     }
     void showWaited() { _waited->mytext("已经等待时间：" + countdownText(_clock.currentCount())); }
     void selectStep() {
+        _selectScene->clear();
         _selectScene->visible = true;
         addChild(_selectScene);
         _selectScene->ask();

@@ -11,6 +11,7 @@ public:
     void updateSelectInfo(const GC_QUALIFYING_MATCH_OPENMessage&);
     void updateState(int mine, int other);
     void prepare();
+    bool isReady() const { return !_ready->enable(); }
     void clear();
 
 private:
