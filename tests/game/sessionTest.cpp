@@ -373,6 +373,12 @@ TEST_F(SessionTest, petAndLordAreAskedForAsSoonAsThePlayerHasThem) {
     while (!network.open.empty()) network.reply(0, Reply());
     EventManager::dispatchEvent(GameEvent(GameEvent::BEST_WAVE_CHANGED, ++UserData.maxWaveId));
     EXPECT_TRUE(network.open.empty()) << "he would read five refusals after each wave";
+    UserData.maxWaveId = ConstantType.zhuGongOpenWave() + 1;  // the ends of two battles got lost
+    for (const int asked : {19020, 0}) {
+        EventManager::dispatchEvent(GameEvent(GameEvent::PLAYER_LOADED));
+        EXPECT_EQ(network.open.empty() ? 0 : network.type(0), asked);
+        while (!network.open.empty()) network.reply(0, Reply());
+    }
 }
 
 TEST_F(SessionTest, whatPetAndEquipmentGainCountsEvenIfTheWindowIsClosed) {

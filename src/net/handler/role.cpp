@@ -210,13 +210,18 @@ void askAboutHim() {
 }
 void awaitLord() {  // the server refuses him until the player has come far enough, and each refusal is shown
     static Life watch;
+    static int32_t lastWave;
     watch.end();
+    lastWave = UserData.maxWaveId;
     askAboutHim();
-    EventManager::addEventListener(GameEvent::BEST_WAVE_CHANGED, watch, [] {
-        const int wave = UserData.maxWaveId;
-        const bool mayCome = wave == ConstantType.zhuGongShowWave || wave == ConstantType.zhuGongOpenWave();
-        if (mayCome && !GlobalVarData.zhuGongOpen) askAboutHim();
-    });
+    // The end of a battle may get lost; he then learns from his figures how far he has come.
+    for (const auto news : {GameEvent::BEST_WAVE_CHANGED, GameEvent::PLAYER_LOADED})
+        EventManager::addEventListener(news, watch, [] {
+            const int32_t before = std::exchange(lastWave, UserData.maxWaveId);
+            const auto isNew = [&](int32_t wave) { return before < wave && wave <= lastWave; };
+            const bool mayCome = isNew(ConstantType.zhuGongShowWave) || isNew(ConstantType.zhuGongOpenWave());
+            if (mayCome && !GlobalVarData.zhuGongOpen) askAboutHim();
+        });
 }
 
 void sendOtherInitMessage() {
