@@ -241,6 +241,14 @@ TEST_F(Face, showsWhatAPaymentHasBrought) {
         network.reply(0, Reply().id(10210).ints({1000, gold, 0, 900, 30, 4, 60}));
         EXPECT_EQ(std::ranges::count(asked(), 10201), hasPaid);
     }
+
+    // His figures, asked for after something else, have told of it first.
+    while (!network.open.empty()) network.answer(0, {.error = "not now"});
+    UserData.vipScore = 90;
+    anew([] { EventManager::dispatchEvent(GameEvent(GameEvent::PLAYER_LOADED)); });
+    askForPurse();
+    network.reply(0, Reply().id(10210).ints({1000, 800, 0, 900, 30, 4, 90}));
+    EXPECT_EQ(std::ranges::count(asked(), 10201), 1);
 }
 
 TEST_F(Face, theSevenDaysGiveWayToTheSignInOnceNothingIsLeft) {

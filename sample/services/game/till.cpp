@@ -81,6 +81,10 @@ void countRecharge(Player& player, int32_t gold) {
     auto& lord = player.record<Lord>();
     lord.vipScore += gold;
     player.record<Till>().payIn(gold);
-    for (const auto& level : vipData())
+    int32_t top = 0;
+    for (const auto& level : vipData()) {
+        top = std::max(top, level.fen);
         if (level.fen <= lord.vipScore) lord.vipLevel = std::max(lord.vipLevel, level.vipLv);
+    }
+    lord.vipScore = std::min(lord.vipScore, top);  // there is nothing more to reach
 }

@@ -51,7 +51,7 @@ MyFaceLayer::MyFaceLayer() {
     addChild(&shell<HornStrips>());
 
     EventManager::addEventListener(GameEvent::PLAYER_LOADED, _life, [this] {
-        _vipScore = UserData.vipScore;
+        if (!Occasion.isAnew) _vipScore = UserData.vipScore;  // else showPurchase() is yet to tell of it
         updateVip();
         updateByWave();
     });
