@@ -14,6 +14,7 @@
 #include "net/message/familyActivities.h"
 #include "net/message/pvpMap.h"
 #include "screen.h"
+#include "ui/common/networkNotices.h"
 #include "ui/component/backButtton.h"
 #include "ui/kit/heroPicker.h"
 #include "ui/kit/replyTo.h"
@@ -73,6 +74,11 @@ protected:
     static void skip() {
         Event click(mouse::CLICK);
         allOf<SkipButton>(scene()).at(0)->dispatch(click);
+    }
+    size_t question(int type) const {  // as many as are open: it has not been asked
+        size_t index = 0;
+        while (index < network.open.size() && network.type(index) != type) ++index;
+        return index;
     }
     static bool isOpen(uint32_t panelId) { return UIManager::getPanelByID(panelId)->isOpened; }
 
@@ -261,18 +267,26 @@ TEST_F(Duels, whatWasPickedUpIsClaimedAfterTheFight) {
     EXPECT_TRUE(allOf<SkipButton>(scene()).empty());
     HeroBossData.willGetPropList = {{id(1), 31}, {id(2), 32}};
     pass(6000);
-    const auto claim = [&] {
-        return std::ranges::find_if(network.open, [](const http::Request& one) {
-            return readHttpFrame(one.body)->type == CG_Food_PickAwardMessage::type;
-        });
-    };
     for (int time = 0; time < 2; ++time) {  // again where the server cannot have heard it
-        ASSERT_NE(claim(), network.open.end());
-        EXPECT_EQ(readHttpFrame(claim()->body)->body.bytes(), bodyOf(CG_Food_PickAwardMessage{6, {31, 32}}).bytes());
-        network.answer(size_t(claim() - network.open.begin()), {.isUnsent = true});
+        const auto claim = question(CG_Food_PickAwardMessage::type);
+        ASSERT_LT(claim, network.open.size());
+        EXPECT_EQ(readHttpFrame(network.open[claim].body)->body.bytes(),
+                  bodyOf(CG_Food_PickAwardMessage{6, {31, 32}}).bytes());
+        network.answer(claim, {.isUnsent = true});
         pass(12'000);
     }
     EXPECT_TRUE(HeroBossData.willGetPropList.empty());
+}
+
+TEST_F(Duels, theResultStaysOpenIfTheAnswerAboutWhatWasPickedUpGetsLost) {
+    showNetworkNotices();
+    show(T::PVP_FIGHT_FOOTBOSS);
+    HeroBossData.willGetPropList = {{id(1), 31}};
+    pass(6000);
+    const auto claim = question(CG_Food_PickAwardMessage::type);
+    ASSERT_LT(claim, network.open.size());
+    network.answer(claim, {.error = "lost"});
+    EXPECT_TRUE(isOpen(24));
 }
 
 class Picking : public Duels {

@@ -29,9 +29,10 @@ void showArenaResult(Life& scene, const PvpFightBean& fight, std::string mode, C
 // Nobody can press for them: what the server cannot have heard is told again.
 void claim(const Request& drops) {
     constexpr double PAUSE = 10'000;
-    send(drops, wholeRun(), {.refused = [drops] {
-             if (Occasion.answer.isUnheard) Session::askLater(wholeRun(), PAUSE, [drops] { claim(drops); });
-         }});
+    const auto again = [drops](int) {
+        if (Occasion.answer.isUnheard) Session::askLater(wholeRun(), PAUSE, [drops] { claim(drops); });
+    };
+    unprompted([&] { send(drops, wholeRun(), {.refused = again}); });
 }
 
 void claimDrops(int type) {
