@@ -18,6 +18,7 @@
 #include "net/message/pvpSoul.h"
 #include "net/message/training.h"
 #include "net/message/vexil.h"
+#include "net/serviceManager.h"
 #include "screen.h"
 #include "ui/kit/actionCard.h"
 #include "ui/kit/heroRail.h"
@@ -134,6 +135,21 @@ TEST_F(HeroScreens, afterALostAnswerTheServerHearsWhoseBannersAreShown) {
         if (auto request = readHttpFrame(one.body); request->type == CG_UpVex_StyleMessage::type)
             heard.push_back(request->body.readInt());
     EXPECT_EQ(heard, std::vector{1});
+}
+
+TEST_F(HeroScreens, aBannerCountsOnceAlsoIfTheListThatKnowsOfItComesFirst) {
+    readRows("app_vexillum.csv", {{{0, "1001"}}, {{0, "1002"}}});
+    UIManager::init();
+    UIManager::openPanel(51);
+    const auto& window = *UIManager::getPanelByID(51);
+    while (!network.open.empty()) network.reply(0, Reply().tell(GC_Get_Vexillum_ListMessage{}));
+    const VexilBean worn{Long(0, 1), 1001, 1}, replaced{Long(0, 2), 1002, 1};
+    send(CG_Wear_VexillumMessage{worn.id, replaced.id, 1, 1});
+    send(CG_UpVex_StyleMessage{1});
+    network.reply(1, Reply().tell(GC_Get_Vexillum_ListMessage{.worn = {worn}, .bag = {replaced}}));
+    const std::string shown = textsOn(window);
+    network.reply(0, Reply().tell(GC_Wear_VexillumMessage{worn, {replaced}}));
+    EXPECT_EQ(textsOn(window), shown);
 }
 
 TEST_F(HeroScreens, aCountOfBannersToBreakUpHoldsForItsOwnStack) {

@@ -101,13 +101,14 @@ public:
     }
 
     void putOnSuccess(const GC_Wear_VexillumMessage& done, const CG_Wear_VexillumMessage& asked) {
+        if (_lists.isNews()) return wornChanged();  // the list knew of it
         for (const auto& off : done.replaced) takeOff(off, asked.formation);
         count(done.worn, held(done.worn.id) - 1);
         if (asked.formation == _onFormation->formationIndex()) _worn.emplace_back(bannerOf(done.worn)).num = 1;
         wornChanged();
     }
     void putOffSuccess(const GC_Take_VexillumMessage& done, const CG_Take_VexillumMessage& asked) {
-        takeOff(done.banner, asked.value);
+        if (!_lists.isNews()) takeOff(done.banner, asked.value);
         wornChanged();
     }
     void putOn1Success(const GC_Wear_VexHeroMessage& done) {
