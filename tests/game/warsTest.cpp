@@ -84,8 +84,12 @@ TEST_F(Wars, whoIsReadyForAnOpponentWhoHasLeftCanPrepareForTheNextOne) {
     const GC_QUALIFYING_STATEMessage found{GC_QUALIFYING_STATEMessage::CHOOSING, 0, 1};
     arrives(GC_QUALIFYING_MATCHMessage{});
     arrives(found);
+    while (!network.open.empty()) network.answer(0, {});
+    client.after(3000);
     arrives(GC_QUALIFYING_FIGHT_PREPAREMessage{});
-    EXPECT_FALSE(canPrepare());
+    ASSERT_EQ(network.type(0), CG_QUALIFYING_STATEMessage::type);
+    network.reply(0, Reply().tell(found));
+    EXPECT_FALSE(canPrepare()) << "it was asked before he was ready";
     arrives(found);  // the next one was there before the client asked again
     EXPECT_TRUE(canPrepare());
 }

@@ -3,6 +3,7 @@
 #include "manager/link/fights.h"
 #include "manager/link/home.h"
 #include "net/message/pvpMap.h"
+#include "net/newestState.h"
 #include "runtime/html.h"
 #include "ui/common/loadRun.h"
 #include "ui/common/session.h"
@@ -87,14 +88,18 @@ public:
         showMatching();
     }
     void updateState(const GC_QUALIFYING_STATEMessage& state) {
-        const bool isAnother = state.mine == state.CHOOSING && _selectScene->isReady();  // came between two answers
+        // He was ready for one who has left, and the next one came between two answers.
+        const bool isAnother = state.mine == state.CHOOSING && _selectScene->isReady() && !_ready.isNews();
         if (state.found == 1 && manager().isMatch() && (!_selectScene->visible || isAnother)) selectStep();
         if (!state.found && state.mine == state.SEARCHING) _selectScene->clear();  // the opponent has left
         if (state.mine == state.READY || state.other == state.READY) _selectScene->updateState(state.mine, state.other);
         showMatching();
     }
     void updateSelectInfo(const GC_QUALIFYING_MATCH_OPENMessage& match) { _selectScene->updateSelectInfo(match); }
-    void prepare(const GC_QUALIFYING_FIGHT_PREPAREMessage&) { _selectScene->prepare(); }
+    void prepare(const GC_QUALIFYING_FIGHT_PREPAREMessage&) {
+        _ready.changes();
+        _selectScene->prepare();
+    }
     template <class Reply>
     void claimed(const Reply&) {
         AutoTip::claimed();
@@ -197,6 +202,7 @@ private:
     }
 
     int _tierId = 0;
+    NewestState _ready;
     GameTimer _clock{1000};
     Ref<View> _figures;
     Ref<PagedCells<NewArenaTaskItem>> _tasks;
