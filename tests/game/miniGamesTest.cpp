@@ -231,6 +231,23 @@ TEST_F(MiniGames, theResultOfABoutOutlastsABrokenLine) {
     EXPECT_GT(std::ranges::count(sentWithin(2000), 19933), 0);
 }
 
+TEST_F(MiniGames, aBoutWhoseStartGotLostStillHasItsResult) {
+    open(448);
+    arrives(GC_CHICKEN_PANLEMessage{.matching = 2});
+    arrives(GC_CHICKEN_PANLEMessage{});  // he has paid, and waits no longer
+    EXPECT_GT(std::ranges::count(sentWithin(15'000), 19933), 0);
+}
+
+TEST_F(MiniGames, theEndOfABoutThatHeHasLeftDoesNotEndTheWaitForTheNext) {
+    open(448);
+    arrives(GC_CHICKEN_STARTMessage{{{1, 9, "A"}}, 10});
+    UIManager::closePanel(449);
+    open(448);
+    arrives(GC_CHICKEN_PANLEMessage{.matching = 2});
+    arrives(GC_CHICKEN_WAR_ENDMessage{{{"A"}, {"B"}, {"C"}, {"D"}}});
+    EXPECT_GT(std::ranges::count(sentWithin(2000), 19930), 0);
+}
+
 TEST_F(MiniGames, aMatchThatIsFoundWaitsForTheEndOfACockfight) {
     open(448);
     arrives(GC_CHICKEN_STARTMessage{{{1, 9, "A"}}, 10});

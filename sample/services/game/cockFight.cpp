@@ -16,8 +16,9 @@ constexpr int32_t COSTS[]{10, 20, 50}, ROOMS = 3, ITEMS = 3, POLLS_TO_FILL = 2, 
 struct Bout {
     static constexpr const char* name = "cockFight";
     int32_t room = 0, polls = 0, isOn = 0;
-    std::vector<int32_t> itemsUsed;
-    void fields(Fields& f) { f(room, polls, isOn, itemsUsed); }
+    std::vector<int32_t> itemsUsed{};
+    End last{};  // told again to whom it hasn't reached
+    void fields(Fields& f) { f(room, polls, isOn, itemsUsed, last); }
 };
 
 int32_t prizeRow(int32_t room, int32_t rank) {
@@ -55,7 +56,7 @@ End settle(Visit& visit, Bout& bout) {
             end.places.push_back({rivalName(bout, rival), Long::of(Folk::FIRST_ID + rival), row});
         }
     }
-    bout = {};
+    bout = {.last = end};
     return end;
 }
 
@@ -99,6 +100,8 @@ const Serves result(CG_CHICKEN_WAR_ENDMessage::type, [](Visit& visit) {
     auto& bout = visit.player.record<Bout>();
     if (bout.isOn)
         visit.reply.add(settle(visit, bout));
+    else if (!bout.last.places.empty())
+        visit.reply.add(bout.last);
     else
         Feast::refuse<End>(visit);
 });

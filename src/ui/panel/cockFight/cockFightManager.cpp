@@ -12,19 +12,20 @@ const ReplyTo<&CockFightManager::finish> onResult;
 }
 
 void CockFightManager::waitForRoom() {
-    if (_state == IDLE) enter(MATCHING);
+    _isWaiting = true;
+    poll();
 }
 
 void CockFightManager::stopWaiting() {
-    if (_state != MATCHING) return;
-    enter(IDLE);
+    if (!std::exchange(_isWaiting, false)) return;
+    poll();
     EventManager::dispatchEvent(GameEvent(COCK_FIGHT_TIMER));
 }
 
 void CockFightManager::prepare(int seconds) {
     _time = std::max(0, seconds);
     _answersWithoutResult = 0;
-    _isDecided = false;
+    _isDecided = _isWaiting = false;
     _timer.stop();  // its first second begins now
     enter(PREPARING);
 }
@@ -42,8 +43,10 @@ void CockFightManager::finish(const GC_CHICKEN_WAR_ENDMessage& result) {
 
 void CockFightManager::enter(State state) {
     _state = state;
-    _timer.holds(_life, state != IDLE);
+    poll();
 }
+
+void CockFightManager::poll() { _timer.holds(_life, _isWaiting || _state != IDLE); }
 
 void CockFightManager::tick() {
     if (_state == PREPARING && --_time <= 0) _state = FIGHTING;
@@ -56,9 +59,11 @@ void CockFightManager::tick() {
 
 void CockFightManager::askForResult() {
     constexpr int PATIENCE = 10;
-    const auto undecided = [this](int feedback) {
-        if (feedback == Answer::LOST || _state != FIGHTING) return;  // while the line is broken, the bout goes on
-        if (++_answersWithoutResult == PATIENCE) enter(IDLE);
+    const auto answered = [this] {
+        if (_state == FIGHTING && ++_answersWithoutResult == PATIENCE) enter(IDLE);
     };
-    send(CG_CHICKEN_WAR_ENDMessage{}, _life, {.done = [=] { undecided(Answer::SILENT); }, .refused = undecided});
+    const auto refused = [answered](int feedback) {
+        if (feedback != Answer::LOST) answered();  // while the line is broken, the bout goes on
+    };
+    send(CG_CHICKEN_WAR_ENDMessage{}, _life, {.done = answered, .refused = refused});
 }

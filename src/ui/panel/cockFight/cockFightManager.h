@@ -9,11 +9,12 @@ inline constexpr std::string_view COCK_FIGHT_TIMER =
 // Takes a bout from the wait for a room to its prize, whether or not a window shows it.
 class CockFightManager final : public Counted {
 public:
-    enum State { IDLE, MATCHING, PREPARING, FIGHTING };
+    enum State { IDLE, PREPARING, FIGHTING };
     static CockFightManager& getInstance() { return shell<CockFightManager>(); }
 
     State currentState() const { return _state; }
-    int time() const { return _time; }  // seconds of preparation left
+    bool isWaiting() const { return _isWaiting; }  // for a room, perhaps while a bout that he has left goes on
+    int time() const { return _time; }             // seconds of preparation left
 
     void waitForRoom();
     void stopWaiting();
@@ -22,12 +23,13 @@ public:
 
 private:
     void enter(State);
+    void poll();
     void tick();
     void askForResult();
 
     State _state = IDLE;
     int _time = 0, _answersWithoutResult = 0;
-    bool _isDecided = false;
+    bool _isWaiting = false, _isDecided = false;
     Life _life;
     PollWhile _timer{1000, [this] { tick(); }};
 };

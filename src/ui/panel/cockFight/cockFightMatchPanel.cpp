@@ -67,6 +67,8 @@ public:
     void update(const GC_CHICKEN_PANLEMessage& state) {
         for (const auto& one : state.rooms)
             if (one.room >= 1 && one.room <= ROOMS) _rooms[size_t(one.room - 1)]->update(one);
+        if (isMatching() && !state.matching)
+            CockFightManager::getInstance().prepare(PREPARATION);  // its start got lost
         updateMatch(state.matching);
     }
     void queued(const GC_CHICKEN_STARTMessage& start, const CG_CHICKEN_STARTMessage& asked) {
@@ -80,8 +82,8 @@ public:
     }
 
 private:
-    static constexpr int ROOMS = 3;
-    static bool isMatching() { return CockFightManager::getInstance().currentState() == CockFightManager::MATCHING; }
+    static constexpr int ROOMS = 3, PREPARATION = 10;
+    static bool isMatching() { return CockFightManager::getInstance().isWaiting(); }
 
     void initChildUI() override {
         ruleButton({.at = {24, 16}}, "cockfight_rule");
