@@ -5,7 +5,6 @@
 #include "../csvRows.h"
 #include "../fakeNetwork.h"
 #include "arrives.h"
-#include "base/during.h"
 #include "client.h"
 #include "globals/userData.h"
 #include "net/message/banks.h"
@@ -94,8 +93,7 @@ TEST_F(Recharge, theGiftBoxThatIsBoughtIsThatOfTheLevelOnShow) {
     EXPECT_EQ(last<CG_Shop_Buy_ItemMessage>().id, 72);
 
     UserData.ownVipLv = 2;  // he has paid for it, and the first tab is that of his level
-    const During again(Occasion.isAnew, true);
-    dynamic_cast<Shows<>&>(window).show();
+    anew([&] { dynamic_cast<Shows<>&>(window).show(); });
     EXPECT_TRUE(buy.enable());
 }
 

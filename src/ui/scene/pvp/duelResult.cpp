@@ -29,7 +29,7 @@ void showArenaResult(Life& scene, const PvpFightBean& fight, std::string mode, C
 // Nobody can press for them: what the server cannot have heard is told again.
 void claim(const Request& drops) {
     constexpr double PAUSE = 10'000;
-    const auto again = [drops](int) {
+    const auto again = [drops] {
         if (Occasion.answer.isUnheard) Session::askLater(wholeRun(), PAUSE, [drops] { claim(drops); });
     };
     unprompted([&] { send(drops, wholeRun(), {.refused = again}); });
