@@ -7,6 +7,7 @@
 #include "globals/familyData.h"
 #include "globals/userData.h"
 #include "manager/link/guild.h"
+#include "net/message/harvest.h"
 #include "net/message/heroBoss.h"
 #include "net/message/pvpFight.h"
 #include "net/message/union.h"
@@ -50,11 +51,17 @@ TEST(Bosses, aBuffIsAFigureOrAShareByItsType) {
 TEST(Bosses, whatIsClaimedOnlyAfterAnOutageIsShownInTheOpenWindow) {
     const Client client;
     UIManager::init();
+    UIManager::initActiveUI({327});
     FakeNetwork network;
-    UIManager::openPanel(339);
-    arrives(GC_BossWarAlone_GetBuffMessage{});
-    ASSERT_EQ(network.open.size(), 1u);
-    EXPECT_EQ(network.type(0), CG_BossWarAlone_Panel_InfoMessage::type);
+    const auto asksAgain = [&](uint32_t window, int question, const auto& claimed) {
+        UIManager::openPanel(window);
+        while (!network.open.empty()) network.reply(0, Reply());
+        arrives(claimed);
+        ASSERT_EQ(network.open.size(), 1u) << window;
+        EXPECT_EQ(network.type(0), question);
+    };
+    asksAgain(339, CG_BossWarAlone_Panel_InfoMessage::type, GC_BossWarAlone_GetBuffMessage{});
+    asksAgain(405, CG_Food_Exchange_InfoMessage::type, GC_Food_PickAwardMessage{});
 }
 
 TEST(Expedition, thePlayerStandsAtTheNextCityOrAtTheLastWhenAllAreTaken) {

@@ -2,5 +2,4 @@
 
 namespace {
 const Layouts<GC_PVP_FightMessage> messages;
-const Ignored<GC_Food_PickAwardMessage> claimed;  // the result has shown what they bring
 }  // namespace

@@ -3,6 +3,7 @@
 #include "manager/link/bosses.h"
 #include "manager/link/festivals.h"
 #include "net/message/harvest.h"
+#include "net/message/pvpFight.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/panel/common/exchangeItem.h"
@@ -93,6 +94,8 @@ public:
         _data = state.tokens;
         _tabs.choose(std::max(0, _tabs.selected()));
     }
+    // After an outage they reach the server only when this is open already.
+    void claimedDrops(const GC_Food_PickAwardMessage&) { refresh(); }
     void clear() override {
         if (_items) _items->reveal(0);
     }
@@ -141,5 +144,6 @@ private:
 };
 const PanelEntry<AutumnExchangePanel> exchangeEntry{"autumnExchangePanel", 327};
 const ReplyTo<&AutumnExchangePanel::updata> onTokens;
+const ReplyTo<&AutumnExchangePanel::claimedDrops> onClaimedDrops;
 
 }  // namespace
