@@ -125,6 +125,15 @@ Film wayOn(const Symbol&) {  // at the right edge of the screen: there is more
     return film;
 }
 
+Film helpHere(const Symbol&) {  // over a tower in chains
+    Film film;
+    Sketch s(60, 50);
+    s.shape({{8, 8}, {30, 44}, {52, 8}, {30, 18}}).solid(GOLD.lighter(0.2), INK, 2);
+    const auto arrow = film.still(s, {30, 44});
+    for (const double y : {0.0, 3.0, 6.0, 9.0, 6.0, 3.0}) film.frame().show(arrow, {.y = y}).hold(2);
+    return film;
+}
+
 Film speechBubble(const Symbol&) {
     Film film;
     Sketch s(170, 76);
@@ -675,8 +684,10 @@ constexpr Rule RULES[] = {{"Monster*", monster},
                           {"LoadingBarMc", barTip}};
 
 // Some names begin like others but are something else.
-constexpr Rule EXCEPTIONS[] = {{"MonsterBlood*", splash},      {"MonsterBuff_6", flash},      {"MonsterBuff_*", chains},
-                               {"SkillSelectedState", chosen}, {"SkillHarmTotal", harmTotal}, {"SkillRing", aura}};
+constexpr Rule EXCEPTIONS[] = {
+    {"MonsterBlood*", splash},      {"MonsterBuff_4_guide", helpHere}, {"MonsterBuff_4", chains},
+    {"MonsterBuff_5", chains},      {"MonsterBuff_6", flash},          {"MonsterBuff_*", aura},
+    {"SkillSelectedState", chosen}, {"SkillHarmTotal", harmTotal},     {"SkillRing", aura}};
 
 }  // namespace
 

@@ -178,6 +178,43 @@ TEST_F(Shots, monstersHealAndCallOthers) {
     EXPECT_EQ(Units.monsters[3]->sortIndex(), 0) << "it comes in ahead of its caller, at the last waypoint";
 }
 
+TEST_F(Shots, fireGoesFromTheDeadToWhoStandsNear) {
+    readRow("app_effect.csv", {{0, "2"}, {1, "2"}, {2, "1"}, {4, "0.5"}, {5, "500"}, {6, "4"}, {7, "2"}});
+    readRow("app_monsterSkill.csv", {{0, "50010"}, {2, "10"}, {3, "90"}, {11, "2|1"}, {12, "2"}});
+    readRow("app_monsterSkill.csv", {{0, "50016"}, {2, "16"}, {3, "90"}, {12, "2"}});
+    const Tower& from = *tower({1, 1});
+    for (const auto& [skill, tick] :
+         {std::pair("50010", 500.0), {"50016", 5000.0}}) {  // lit by the tower; by its death
+        monsterRow("7", "1400", "0", "1", skill);
+        const Ref<Monster> near = monster(5, STANDS), torch = monster(7, STANDS);
+        frame(2);
+        shoot(from, *torch);
+        frame(24);
+        torch->harm(1400);
+        frame(60);
+        EXPECT_EQ(near->bloodRate(), 1 - 4 * tick / 1'000'000) << skill;
+        UnitsManager::removeAllMonster();
+    }
+}
+
+TEST_F(Shots, aTowerWithoutBloodIsOutUntilTheNextBattle) {
+    readRow("app_monsterSkill.csv", {{0, "50060"}, {2, "17"}, {3, "2000"}, {9, "1000"}});
+    readRow("app_monster.csv", {{0, "7"}, {3, "1"}, {5, "1000000"}, {7, "3"}, {9, "300"}, {17, "50060"}});
+    Units.endPoint = Point{2000, 0};
+    Tower& struck = *tower({1, 1});
+    UnitsManager::addHeroToTower(hero(1), {1, 1});
+    const Ref<Monster> caster = monster(7, STANDS);
+    for (const bool stands : {true, false}) {
+        caster->heroCode = struck.heroCode();
+        frame(30);
+        EXPECT_EQ(struck.lockNum == 0, stands);
+    }
+    BuffManager::clear();
+    UnitsManager::initTowerBlood();
+    EXPECT_FALSE(struck.hasFallen());
+    EXPECT_EQ(struck.lockNum, 0);
+}
+
 class Skills : public Shots {
 protected:
     Skills() {

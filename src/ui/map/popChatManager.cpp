@@ -36,6 +36,7 @@ public:
 }  // namespace
 
 void PopChatManager::addChat(Container& owner, Point offset, std::string_view text) {
+    if (text.empty()) return;  // a table may give a time without a word
     removeChatDic(owner);
     const auto bubble = make<Bubble>(text);
     bubble->moveTo(offset);
