@@ -27,7 +27,6 @@ public:
     void clear() { update(1, 1); }
     void askAgain() const { _ask(_page); }
     int curPage() const { return _page; }
-    int pages() const { return _pages; }
 
 private:
     const std::function<void(int)> _ask;

@@ -24,7 +24,6 @@ public:
     // With the same page, what was chosen is previewed anew if it is still listed. Otherwise nothing is chosen.
     void list(std::vector<EquipRef>, Refill = Refill::firstPage);
     void position(int);  // of the tabs; 1 at first
-    int position() const { return _position; }
     // As a click does, and turns to its tab and page; false: it is not offered.
     bool choose(const Long& id, bool doesTurn = true);
     void unchoose();

@@ -36,7 +36,6 @@ public:
 
     const TowerVo& data() const { return *_data; }
     double attackRange() const { return _attackRange; }
-    double attackCD() const { return _attackCD; }
 
     void addTanHao();  // the mark of a tower that lacks its hero
     void removeTanHao();
