@@ -32,9 +32,9 @@ Army garrison(Player& player, int32_t city) {
     return armyOf(defender(city), FightType::PVP_EXPEDITION, armyOf(player));
 }
 
-// expedition=begun: at the first city, with the line-up's heroes.
+// expedition=9: begun with the line-up's heroes, who have taken so many cities.
 const Order begun("expedition", [](const Ordered& order) {
-    auto& way = order.player().record<Expedition>() = {};
+    auto& way = order.player().record<Expedition>() = {.taken = order.number()};
     for (const auto& fighter : armyOf(order.player()).fighters)
         if (!fighter.isLord()) way.heroes.push_back({fighter.heroId});
 });

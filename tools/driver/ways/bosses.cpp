@@ -88,7 +88,7 @@ const Ways bosses{
         {.name = "toExpeditionWaveInfoPanel",
          .go = [] { toExpeditionScene(); },
          .panel = 320,
-         .order = "expedition=begun",
+         .order = "expedition=0",
          .steps = SCOUT},
         {.name = "toExpeditionExchangePanel", .go = [] { toExpeditionExchangePanel(); }, .panel = 321},
     }};
