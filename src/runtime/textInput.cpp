@@ -140,7 +140,8 @@ bool TextField::key(int code, bool control, bool shift) {
     const bool leaves = from != to && !shift && !control;  // an arrow alone goes to the end of what was selected
     const int caret = _body->caret;
     const TextLayout& layout = _body->laidOut();
-    const Box at = layout.caret(caret), line = layout.line(layout.lineOf(caret));
+    const int line = layout.lineOf(caret), last = layout.lineCount() - 1;
+    const auto inLine = [&](int index, double x) { return layout.nearest({x, layout.line(index).centre().y}); };
     constexpr double FAR = 1e5;
     switch (code) {
         case key::Left:
@@ -148,13 +149,13 @@ bool TextField::key(int code, bool control, bool shift) {
         case key::Right:
             return go(control ? _body->wordEdge(caret, 1) : leaves ? to : caret + 1);
         case key::Home:
-            return go(control ? 0 : layout.nearest({-FAR, line.y}));
+            return go(control ? 0 : inLine(line, -FAR));
         case key::End:
-            return go(control ? _body->length() : layout.nearest({FAR, line.y}));
+            return go(control ? _body->length() : inLine(line, FAR));
         case key::Up:
-            return layout.lineCount() > 1 && go(layout.nearest({at.x, at.y - 1}));
+            return last > 0 && go(inLine(std::max(line - 1, 0), layout.caret(caret).x));
         case key::Down:
-            return layout.lineCount() > 1 && go(layout.nearest({at.x, at.bottom() + 1}));
+            return last > 0 && go(inLine(std::min(line + 1, last), layout.caret(caret).x));
         default:
             return false;
     }

@@ -181,6 +181,18 @@ TEST_F(InputTest, editsAtTheCaret) {
     EXPECT_EQ(line->text(), "x");
 }
 
+TEST_F(InputTest, theCaretGoesFromLineToLineWhateverStandsBetweenThem) {
+    line->defaultTextFormat({.leading = 4});
+    line->multiline(true);
+    line->text("một\nhai\nba");
+    line->caret(8);
+    stage->keyDown(key::Up);
+    EXPECT_EQ(line->caret(), 4);
+    stage->keyDown(key::Down);
+    stage->keyDown(key::End);
+    EXPECT_EQ(line->caret(), 10);
+}
+
 TEST_F(InputTest, whatIsPastedAsAWholeLineBringsNoBlanksAroundIt) {
     struct Copying : Machine {
         std::string clipboard() const override { return " a b\n "; }
