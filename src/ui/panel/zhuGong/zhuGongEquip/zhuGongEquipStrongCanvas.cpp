@@ -65,7 +65,7 @@ void ZhuGongEquipStrongCanvas::updateMagic(const LordForge& forge) {
     if (forge.cooldown == 0) return endWait();
     if (forge.cooldown <= _cdLabel->leaveTime()) return;
     _cdLabel->limit = ConstObject.cdTimerLimit;
-    _cdLabel->countDown(forge.cooldown, [this] { endWait(); });
+    _cdLabel->countDown(forge.cooldown, [this] { speedCdSuccess(); });
     _cdBtn->visible = true;
     showWaitPrice();
 }
@@ -73,6 +73,11 @@ void ZhuGongEquipStrongCanvas::updateMagic(const LordForge& forge) {
 void ZhuGongEquipStrongCanvas::showWaitPrice() {
     const auto* price = priceOfWait(_cdLabel->leaveTime());
     tooltip(*_cdBtn, price ? substitute(getString("cancelTaxCD"), {price->taxCostNum}) : "", 140);
+}
+
+void ZhuGongEquipStrongCanvas::speedCdSuccess() {
+    endWait();
+    send(CG_GET_QH_INFOMessage{});  // the colder forge succeeds more often
 }
 
 void ZhuGongEquipStrongCanvas::endWait() {

@@ -13,7 +13,7 @@ public:
 
     void updateMagic(const LordForge&);
     void updateCurSelectedEquip(bool showGain = false);
-    void speedCdSuccess() { endWait(); }
+    void speedCdSuccess();
     void clear();
 
 private:
