@@ -18,6 +18,7 @@ void put(const JewelBean& bean, const Long& formerId) {
     EquipVo now(bean.code);
     now.id = bean.id;
     now.place = bean.place;
+    now.position = EquipUtil::positionAt(bean.place, *now.tempData);
     now.heroId = bean.heroId;
     now.isActive = jewel->isActive;
     now.activeList = jewel->activeList;
