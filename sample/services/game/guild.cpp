@@ -1,6 +1,7 @@
 // Finding a guild and founding one; its members and their posts.
 #include "guild.h"
 
+#include "../onGranted.h"
 #include "../order.h"
 #include "base/utf8.h"
 #include "calendar.h"
@@ -68,7 +69,8 @@ struct Seeker {
     bool begun = false;
     int32_t appliedTo = 0;
     Long admittedAt{}, joinsFrom{};
-    void fields(Fields& f) { f(begun, appliedTo, admittedAt, joinsFrom); }
+    std::string expelledBy, expelledFrom;  // until he has been told
+    void fields(Fields& f) { f(begun, appliedTo, admittedAt, joinsFrom, expelledBy, expelledFrom); }
 };
 
 Guild* findGuild(auto fits) {
@@ -104,10 +106,21 @@ const Order standing("guild", [](const Ordered& order) {
     if (Guild* const his = guildOf(player)) {
         remove(*his, uidOf(player));
         if (!his->members.empty()) makeHead(*his, his->members.front().uid);
+        if (order.text == "expelled") {
+            player.record<Seeker>().expelledBy = his->members.front().name;
+            player.record<Seeker>().expelledFrom = his->name;
+        }
     }
-    if (order.text == "none") return;
+    if (order.text == "none" || order.text == "expelled") return;
     admit(guilds().front(), player).post = order.text == "officer" ? 13 : 0;
     if (order.text == "head") makeHead(guilds().front(), uidOf(player));
+});
+
+const OnServed messenger([](int, Visit& visit) {
+    auto& seeker = visit.player.record<Seeker>();
+    if (seeker.expelledFrom.empty() || isRefused(visit.reply)) return;
+    visit.reply.add(GC_Alliance_fireMessage{uidOf(visit.player), Guild::HEAD, std::exchange(seeker.expelledBy, ""),
+                                            std::exchange(seeker.expelledFrom, "")});
 });
 
 // ------------------------------------------------------------------------------------------------ without a guild
