@@ -222,6 +222,29 @@ TEST_F(Guide, theTaxLessonIsOverOnceItsWindowIsOpen) {
     EXPECT_FALSE(guide.inSideGuide());
 }
 
+TEST_F(Guide, theWayToTheLineUpWaitsForWhoeverTurnsBackOrChoosesByHimself) {
+    table("app_newGuide.csv", {{"600", "26", "", "0", "0", "400", "100", "50", "50", "3", "1"},
+                               {"601", "26", "Vô Song", "0", "0", "0", "0", "0", "0", "0", "1"},
+                               {"602", "26", "", "0", "0", "400", "100", "50", "50", "3", "1"},
+                               {"603", "26", "Nhấn để lưu", "0", "0", "0", "0", "0", "0", "0", "1"},
+                               {"604", "26", "", "0", "0", "400", "100", "50", "50", "3", "1"},
+                               {"605", "26", "Xong", "0", "0", "0", "0", "0", "0", "0", "1"}});
+    UserData.newGuidIndex = 23;
+    SceneType.curType = SceneType.MAIN;
+    guide.pvpGuide = true;
+    guide.toStepGuide(26);
+    for (int visits = 0; visits < 2; ++visits) {
+        SceneType.curType = SceneType.MAIN_TOWN_SCENE;
+        guide.leadToLineUp(SceneType.MAIN);
+        pass(1000);
+        EXPECT_EQ(texts(), "Vô Song");
+    }
+    guide.lineUpIsDone();
+    pass(1000);
+    EXPECT_EQ(texts(), "Xong");
+    EXPECT_FALSE(guide.inSideGuide());
+}
+
 TEST_F(Guide, pointsAtTheBattleForWhoeverDoesNothing) {
     UserData.maxWaveId = 9;
     GlobalRun::addTimer(GlobalRun::TIMER_BATTLE);

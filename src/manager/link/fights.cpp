@@ -105,7 +105,7 @@ void LinkManager::enterPvpWorldMap(bool withVexil) {
     linkWorld().enter(SceneType.PVP_WORLD);
     linkWorld().insistOnLast(CG_PVP_Map_ListMessage{});
     if (withVexil) linkWorld().insistOnLast(CG_Get_Vexillum_ListMessage{.uid = UserData.uId});
-    if (auto& guide = NewGuide::getInstance(); guide.pvpGuide) guide.nextGuide();
+    NewGuide::getInstance().leadToLineUp(SceneType.MAIN_TOWN_SCENE);
 }
 
 void LinkManager::toHeroPvpSelectPanel(int type) {

@@ -53,9 +53,8 @@ void LinkManager::backToMainScene() {
 }
 
 void LinkManager::toMainTownScene() {
-    Link{.load = {"", "MainTown MainTownNight"}, .scene = SceneType.MAIN_TOWN_SCENE}.then([] {
-        if (auto& guide = NewGuide::getInstance(); guide.pvpGuide) guide.nextGuide();
-    });
+    Link{.load = {"", "MainTown MainTownNight"}, .scene = SceneType.MAIN_TOWN_SCENE}.then(
+        [] { NewGuide::getInstance().leadToLineUp(SceneType.MAIN); });
 }
 
 void LinkManager::toCityHome(bool toOwn) {

@@ -169,6 +169,7 @@ void NewGuide::point(const NewGuideTemplateData& row) {
     const double moved = _step == STEP && _next == ROW ? 235 : 0;
     _pointer->pointAt({row.x + moved, double(row.y), double(row.width), double(row.height)}, row.direction);
     _aside = {};
+    _arrowIn = SceneType.curType;
     undim();
 }
 
@@ -259,6 +260,22 @@ void NewGuide::closeGuide() {
     _typewriter.stop();
     _pointing.end();
     _waiting.end();
+}
+
+void NewGuide::giveUp(int step) {
+    if (_step == step) closeGuide();
+}
+
+// ---- To the line-up
+
+void NewGuide::leadToLineUp(int from) {
+    if (pvpGuide && _step == GuideStep::LINE_UP && _arrowIn == from) nextGuide();
+}
+
+void NewGuide::lineUpIsDone() {
+    if (!std::exchange(pvpGuide, false) || _step != GuideStep::LINE_UP) return;
+    const auto last = std::ranges::find_if(_rows.rbegin(), _rows.rend(), &NewGuideTemplateData::isArrow);
+    showFrom(std::max(_next, size_t(last.base() - _rows.begin())));
 }
 
 // ---- A hint for whoever does nothing at home

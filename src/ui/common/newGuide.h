@@ -36,8 +36,9 @@ public:
     void setGuidStep();   // the server keeps the step and answers with the next one
     void windowIsDone();  // the same, if the arrow has led into this window
     void closeGuide();
-    void endNewGuide();    // when the last step is done
-    void reFreshReGuid();  // after a login
+    void giveUp(int step);  // its window has closed, and it would go on pointing into it
+    void endNewGuide();     // when the last step is done
+    void reFreshReGuid();   // after a login
 
     void report() const;
     bool isOpen() const { return parent(); }
@@ -51,6 +52,10 @@ public:
     bool equipStrongGuide = false, turnBirth = false, trainGuide = false, taxGuide = false, fujiGuide = false,
          pvpGuide = false, newMapGuid = false;
     bool inSideGuide() const { return equipStrongGuide || trainGuide || taxGuide || fujiGuide || pvpGuide; }
+
+    // The way to the line-up. The player passes these places often, and may choose his heroes without the adviser.
+    void leadToLineUp(int from);  // goes on if its last arrow stood in that scene
+    void lineUpIsDone();          // only the closing words are left
 
 private:
     bool isInLesson() const;
@@ -81,6 +86,7 @@ private:
 
     bool _awaitsFirstWin = false;    // with which the lessons begin, once he is home
     bool _waitsForClick = false;     // all has been said, and more words follow
+    int _arrowIn = 0;                // the scene that the last arrow stood in
     std::optional<int> _pointsInto;  // the scene of the control that it waits for; in others it does not show
     bool _pressedAside = false;      // another icon of the home: what its window does is no part of the lesson
     std::optional<Point> _aside;     // where that icon was

@@ -1,6 +1,7 @@
 #include "ui/kit/heroPicker.h"
 
 #include "ui/common/newGuide.h"
+#include "ui/scene/sceneType.h"
 
 std::vector<HeroRef> lineUpOf(std::vector<HeroRef> heroes) {
     std::erase_if(heroes, [](const HeroRef& hero) { return hero->pvpState < 1; });
@@ -80,7 +81,7 @@ void HeroPicker::chooseFirst() {
     _cells->reveal(0);
     showCount(chosen().size());
     if (changed) changed();
-    if (auto& guide = NewGuide::getInstance(); guide.pvpGuide) guide.nextGuide();
+    NewGuide::getInstance().leadToLineUp(SceneType.PVP_WORLD);
 }
 
 void HeroPicker::mark(HeroPvpSelectItem& item) const {

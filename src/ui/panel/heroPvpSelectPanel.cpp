@@ -77,7 +77,7 @@ private:
             sendLineUp(formation(), heroIds, true);
             closePanel();
         }
-        if (auto& guide = NewGuide::getInstance(); std::exchange(guide.pvpGuide, false)) guide.nextGuide();
+        NewGuide::getInstance().lineUpIsDone();
     }
 
     int _panelType = 0;

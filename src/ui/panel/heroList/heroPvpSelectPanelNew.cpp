@@ -104,7 +104,7 @@ private:
     void confirm() {
         sendLineUp(formation(), _picker->chosen(), formation() == 1);
         closePanel();
-        if (auto& guide = NewGuide::getInstance(); std::exchange(guide.pvpGuide, false)) guide.nextGuide();
+        NewGuide::getInstance().lineUpIsDone();
     }
 
     int _asked = 0, _shownFormation = 1;

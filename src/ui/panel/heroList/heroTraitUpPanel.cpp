@@ -80,6 +80,7 @@ public:
         _slots->clear();
         _mix->enable(false);
         _withCards->enable(false);
+        NewGuide::getInstance().giveUp(GuideStep::TRAIT_UP);
     }
 
 private:
