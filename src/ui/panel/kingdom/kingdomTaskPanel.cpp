@@ -102,7 +102,7 @@ private:
         }
         if (const auto* const group = kingdomDic().find(task.groupID)) {
             _name->mytext(group->name);
-            _text->myHtmlText(group->display);
+            if (!isDone) _text->myHtmlText(group->display);  // else it would ask for the same again
         }
     }
     void setData(const Prize& item) {
