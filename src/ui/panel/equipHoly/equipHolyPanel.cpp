@@ -12,6 +12,7 @@
 #include "util/colorUtil.h"
 #include "util/constUtil.h"
 #include "util/equipPool.h"
+#include "util/equipUtil.h"
 
 namespace {
 
@@ -61,11 +62,10 @@ public:
             _held += "  " + labelValueHtml(item.name + ": ", item.num);
         if (chosen()) showPicked();
     }
-    void forged(const std::vector<Long>& used) {  // others may have been picked since, for the next one
+    void dropGone() {  // others may have been picked since, for the next one
         for (EquipRef& piece : _picked)
-            if (piece && std::ranges::count(used, piece->id)) piece = {};
+            if (piece && !EquipUtil::getEquipByID(piece->id)) piece = {};
         if (chosen()) showPicked();
-        send(CG_HolyWeapons_OpenPanelMessage{});
     }
     void updataMaterialInItem(const EquipRef& piece) {
         if (!chosen()) return;
@@ -213,8 +213,10 @@ public:
         send(CG_Get_Bag_ListMessage{}, shown, {.done = [this] { _tabs.choose(0); }});
     }
     void ask() override {
-        if (_tabs.selected() > 0) send(CG_Get_Bag_ListMessage{}, shown, {.done = [this] { relist(); }});
-        if (bench()) askForLocks();
+        if (!bench()) return;
+        send(CG_Get_Bag_ListMessage{}, shown, {.done = [this] { relist(); }});
+        send(CG_HolyWeapons_OpenPanelMessage{});
+        askForLocks();
     }
     void clear() override {
         for (const auto& bench : _benches) bench->clear();
@@ -224,10 +226,9 @@ public:
     void updataMaterialSuccess(const GC_HolyWeapons_OpenPanelMessage& held) {
         _forge->updataMaterialSuccess(held.things);
     }
-    void updataSynHcSuccess(const GC_HolyWeapons_RemoldingMessage&, const CG_HolyWeapons_RemoldingMessage& asked) {
+    void updataSynHcSuccess(const GC_HolyWeapons_RemoldingMessage&) {
         AutoTip::addItem("Đúc Thánh Khí thành công!");
-        _forge->forged(asked.used);
-        send(CG_Get_Bag_ListMessage{}, shown, {.done = [this] { relist(); }});
+        refresh();
     }
     void locksCame(const GC_CHECK_LOCK_EQUIPMessage&) { relist(); }
     template <class Reply>
@@ -270,7 +271,10 @@ private:
     }
     void askForLocks() { send(CG_CHECK_LOCK_EQUIPMessage{}, shown, {.until = bench()->rest()}); }
     void relist() {
-        if (_tabs.selected() > 0) bench()->list(UserData.equip, Refill::samePage);
+        if (_tabs.selected() > 0)
+            bench()->list(UserData.equip, Refill::samePage);
+        else
+            _forge->dropGone();
     }
     WorkBench* bench() const { return _tabs.selected() < 0 ? nullptr : _benches[size_t(_tabs.selected())].get(); }
 
