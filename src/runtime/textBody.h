@@ -59,6 +59,7 @@ struct TextField::Body {
     Box caretBox() const { return laidOut().caret(caret + static_cast<int>(utf8::length(composed))); }
     void moveCaret(int to, bool selecting);
     void scrollToCaret();
+    int passed(int from, int step, bool blanks) const;  // as many of them as stand there
     int wordEdge(int from, int step) const;
     int nearest(const Event&) const;
     void press(const Event&);

@@ -121,14 +121,15 @@ std::string TextField::Body::selected() const {
     return std::string(utf8::sub(styled.text, static_cast<size_t>(from), static_cast<size_t>(to - from)));
 }
 
-int TextField::Body::wordEdge(int from, int step) const {
-    const auto blank = [this](int index) { return utf8::sub(styled.text, static_cast<size_t>(index), 1) == " "; };
+int TextField::Body::passed(int from, int step, bool blanks) const {
+    const auto isBlank = [this](int index) {
+        return std::string_view(" \n").find(utf8::sub(styled.text, size_t(index), 1)) != std::string_view::npos;
+    };
     const auto inside = [&](int at) { return step < 0 ? at > 0 : at < length(); };
-    const int ahead = step < 0 ? -1 : 0;
-    while (inside(from) && blank(from + ahead)) from += step;
-    while (inside(from) && !blank(from + ahead)) from += step;
+    while (inside(from) && isBlank(step < 0 ? from - 1 : from) == blanks) from += step;
     return from;
 }
+int TextField::Body::wordEdge(int from, int step) const { return passed(passed(from, step, true), step, false); }
 
 bool TextField::key(int code, bool control, bool shift) {
     if (_body->edit(code, control)) return true;
@@ -206,7 +207,7 @@ void TextField::focus(bool on) {
     body.caretMoved = clockMilliseconds();
     this->on(mouse::DOWN, body.focus, [&body](Event& event) { body.press(event); });
     this->on(mouse::DOUBLE_CLICK, body.focus,
-             [&body, this] { select(body.wordEdge(body.caret, -1), body.wordEdge(body.caret, 1)); });
+             [&body, this] { select(body.passed(body.caret, -1, false), body.passed(body.caret, 1, false)); });
     this->on(mouse::WHEEL, body.focus, [&body](Event& event) {
         const double hidden = std::max(0.0, body.laidOut().height() - body.room().height),
                      step = 3 * body.laidOut().line(0).height;

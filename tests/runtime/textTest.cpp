@@ -251,6 +251,16 @@ TEST_F(InputTest, thePointerSetsTheCaretAndSelects) {
     EXPECT_EQ(changes, 0);
 }
 
+TEST_F(InputTest, aDoubleClickSelectsOneWordAlsoAtItsEnds) {
+    line->text("một hai ba");
+    const Point lastLetter{line->characterBox(6).right() - 1, 10};
+    for (int half = 0; half < 2; ++half) {
+        stage->pointerDown(lastLetter);
+        stage->pointerUp(lastLetter);
+    }
+    EXPECT_EQ(line->selection(), std::pair(4, 7));
+}
+
 TEST_F(InputTest, aLongLineFollowsTheCaretAndAPasswordShowsStars) {
     stage->typed("một câu dài hơn nhiều so với khung nhập");
     EXPECT_LE(line->characterBox(38).right(), 98.01);
