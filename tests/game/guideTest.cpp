@@ -9,6 +9,7 @@
 #include "globals/gameConfig.h"
 #include "globals/userData.h"
 #include "manager/link/home.h"
+#include "net/message/guide.h"
 #include "net/message/role.h"
 #include "net/occasion.h"
 #include "net/serviceManager.h"
@@ -242,6 +243,12 @@ TEST_F(Guide, theWayToTheLineUpWaitsForWhoeverTurnsBackOrChoosesByHimself) {
     guide.lineUpIsDone();
     pass(1000);
     EXPECT_EQ(texts(), "Xong");
+    EXPECT_FALSE(guide.inSideGuide());
+}
+
+TEST_F(Guide, theWindowsOfALessonThatHeIgnoredDoNotLeadOnInTheNextOne) {
+    guide.equipStrongGuide = true;
+    arrives(GC_GuidMessage{.nextStep = 1});
     EXPECT_FALSE(guide.inSideGuide());
 }
 

@@ -262,6 +262,8 @@ void NewGuide::closeGuide() {
     _waiting.end();
 }
 
+void NewGuide::endSideGuides() { equipStrongGuide = turnBirth = trainGuide = taxGuide = fujiGuide = pvpGuide = false; }
+
 void NewGuide::giveUp(int step) {
     if (_step == step) closeGuide();
 }
@@ -269,11 +271,11 @@ void NewGuide::giveUp(int step) {
 // ---- To the line-up
 
 void NewGuide::leadToLineUp(int from) {
-    if (pvpGuide && _step == GuideStep::LINE_UP && _arrowIn == from) nextGuide();
+    if (pvpGuide && _arrowIn == from) nextGuide();
 }
 
 void NewGuide::lineUpIsDone() {
-    if (!std::exchange(pvpGuide, false) || _step != GuideStep::LINE_UP) return;
+    if (!std::exchange(pvpGuide, false)) return;
     const auto last = std::ranges::find_if(_rows.rbegin(), _rows.rend(), &NewGuideTemplateData::isArrow);
     showFrom(std::max(_next, size_t(last.base() - _rows.begin())));
 }
@@ -357,11 +359,11 @@ void NewGuide::beginAfterFirstWin() {
 namespace {
 
 void beginStep(int32_t step) {
+    auto& guide = NewGuide::getInstance();
     UserData.newGuidIndex = step;
-    if (UserData.inTutorial())
-        NewGuide::getInstance().toStepGuide(step, 0, true);
-    else
-        NewGuide::getInstance().endNewGuide();
+    if (!UserData.inTutorial()) return guide.endNewGuide();
+    guide.endSideGuides();
+    guide.toStepGuide(step, 0, true);
 }
 void answered(const GC_GuidMessage& reply) { beginStep(reply.nextStep); }
 void triggered(const GC_Guid_TriggerMessage& message) { beginStep(message.nextStep); }

@@ -51,6 +51,7 @@ public:
     // Guides beside the main one. While one is on, other prompts stay quiet and its screens drive this overlay.
     bool equipStrongGuide = false, turnBirth = false, trainGuide = false, taxGuide = false, fujiGuide = false,
          pvpGuide = false, newMapGuid = false;
+    void endSideGuides();  // when another lesson begins, or their windows would lead on in that one
     bool inSideGuide() const { return equipStrongGuide || trainGuide || taxGuide || fujiGuide || pvpGuide; }
 
     // The way to the line-up. The player passes these places often, and may choose his heroes without the adviser.

@@ -30,9 +30,11 @@ const std::map<int, SideGuide> SIDE_GUIDES{{10, {&NewGuide::equipStrongGuide, Gu
 
 void start(const SideGuide& guide) {
     if (!guide.flag) return;
-    NewGuide::getInstance().*guide.flag = true;
+    auto& overlay = NewGuide::getInstance();
     UIManager::clear();
-    if (guide.step) NewGuide::getInstance().toStepGuide(guide.step, 0, true);  // whatever an earlier one left
+    overlay.endSideGuides();
+    overlay.*guide.flag = true;
+    if (guide.step) overlay.toStepGuide(guide.step, 0, true);  // whatever an earlier one left
 }
 
 void guide(int wave) {
