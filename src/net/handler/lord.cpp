@@ -51,12 +51,25 @@ void growWithPlayer() {
         EventManager::addEventListener(news, watch, openToFight);
 }
 
+NewestState forms, elements;
+NewestState chosenForm, pvpSkill;  // of two quick choices the later one counts
+std::map<int, NewestState> skillSlots;
+
+void takeSkill(int slot, int skill) {
+    if (!skillSlots[slot].takes()) return;
+    if (slot == SkillSlotAsked::NORMAL)
+        RoleData.curSkillId = skill;
+    else
+        RoleData.curAoYiArr.at(size_t(slot)) = skill;
+}
+
 void takeLord(const GC_Main_Role_DataMessage& lord) {
     GlobalVarData.zhuGongOpen = true;
     RoleData.roleId = lord.roleId;
-    RoleData.curXingXiangId(lord.curXingXiangId);
-    RoleData.curSkillId = lord.curSkillId;
-    RoleData.curAoYiArr = {lord.firstAoYi, lord.secondAoYi};
+    if (chosenForm.takes()) RoleData.curXingXiangId(lord.curXingXiangId);
+    takeSkill(SkillSlotAsked::NORMAL, lord.curSkillId);
+    takeSkill(0, lord.firstAoYi);
+    takeSkill(1, lord.secondAoYi);
     grow();
     openToFight();
     growWithPlayer();
@@ -64,10 +77,6 @@ void takeLord(const GC_Main_Role_DataMessage& lord) {
     UnitsManager::addZhuGongNPC();
 }
 const OnReply<&takeLord> onLord;
-
-NewestState forms, elements;
-NewestState chosenForm, pvpSkill;  // of two quick choices the later one counts
-std::map<int, NewestState> skillSlots;
 
 void takeFigures(const GC_Xing_Xiang_Open_ListMessage& open) {
     if (!forms.takes()) return;
@@ -96,14 +105,10 @@ void takeChosenForm(const GC_Image_ChooseMessage& chosen) {
 }
 const OnReply<&takeChosenForm> onFormChosen;
 
-void takeSkill(const GC_Skill_ChooseMessage&, const SkillSlotAsked& asked) {
-    if (!asked.skill || !skillSlots[asked.slot].takes()) return;
-    if (asked.slot == SkillSlotAsked::NORMAL)
-        RoleData.curSkillId = asked.skill;
-    else
-        RoleData.curAoYiArr.at(size_t(asked.slot)) = asked.skill;
+void takeChosenSkill(const GC_Skill_ChooseMessage&, const SkillSlotAsked& asked) {
+    if (asked.skill) takeSkill(asked.slot, asked.skill);
 }
-const OnReply<&takeSkill> onSkill;
+const OnReply<&takeChosenSkill> onSkill;
 
 void takeGrade(const GC_Main_Role_RenewedMessage& grade, const CG_Main_Role_RenewedMessage& asked) {
     std::vector<Long> consumed;

@@ -42,6 +42,7 @@ public:
     ZhuGongPanel()
         : DropInPanel({.panelId = 97, .size = {860, 524}, .picture = "panel_bg_zg", .title = "role_roleTitle"}) {}
 
+    void askAnew() override { send(CG_Main_Role_DataMessage{}); }  // also after a choice whose answer got lost
     void countAnew() override {
         if (_popUp->parent()) _popUp->show(*_picked);
     }
@@ -227,6 +228,7 @@ const ReplyTo<&ZhuGongPanel::formsChanged> onForms;
 const ReplyTo<&ZhuGongPanel::openNewFigure> onFormOpened;
 const ReplyTo<&ZhuGongPanel::skillChosen> onSkill;
 const ReplyTo<&ZhuGongPanel::equipmentChanged> onEquipment;
+const ReplyTo<&ZhuGongPanel::lordChanged<GC_Main_Role_DataMessage>> onLord;
 const ReplyTo<&ZhuGongPanel::lordChanged<GC_Image_ChooseMessage>> onFormChosen;
 const ReplyTo<&ZhuGongPanel::lordChanged<GC_Main_Role_RenewedMessage>> onGrade;
 const ReplyTo<&ZhuGongPanel::pvpSkillChanged<GC_LordPvpSkillLoadMessage>> onPvpSkills;

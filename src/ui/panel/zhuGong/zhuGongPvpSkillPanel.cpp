@@ -75,6 +75,10 @@ public:
         update();
         send(CG_SkillbookListMessage{});
     }
+    void askAnew() override {
+        ask();
+        send(CG_LordPvpSkillLoadMessage{});
+    }
     void clear() override { _pager->clear(); }
 
     template <class Reply>

@@ -1,6 +1,7 @@
 #include "globals/roleData.h"
 #include "globals/userData.h"
 #include "net/message/heroList.h"
+#include "net/message/lord.h"
 #include "net/message/lordGrowth.h"
 #include "ui/common/dropHero.h"
 #include "ui/common/errorTip.h"
@@ -45,7 +46,11 @@ public:
         _raise->enable(false);
     }
 
-    void heroesListed(const GC_Loading_HeroMessage&) { update(); }
+    void askAnew() override { send(CG_Main_Role_DataMessage{}); }  // he may have risen unheard
+    template <class Reply>
+    void told(const Reply&) {
+        update();
+    }
     void raised(const GC_Main_Role_RenewedMessage&) {
         AutoTip::addItem("Chuyển sinh thành công");
         update();
@@ -172,7 +177,8 @@ private:
     Ref<Button> _raise;
 };
 const PanelEntry<ZhuGongUpPanel> entry{"zhuGongUpPanel"};
-const ReplyTo<&ZhuGongUpPanel::heroesListed> onHeroes;
+const ReplyTo<&ZhuGongUpPanel::told<GC_Loading_HeroMessage>> onHeroes;
+const ReplyTo<&ZhuGongUpPanel::told<GC_Main_Role_DataMessage>> onLord;
 const ReplyTo<&ZhuGongUpPanel::raised> onRaised;
 
 }  // namespace
