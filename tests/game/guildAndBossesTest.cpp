@@ -7,6 +7,8 @@
 #include "globals/familyData.h"
 #include "globals/userData.h"
 #include "manager/link/guild.h"
+#include "manager/link/openings.h"
+#include "net/message/familyActivities.h"
 #include "net/message/harvest.h"
 #include "net/message/heroBoss.h"
 #include "net/message/pvpFight.h"
@@ -115,6 +117,16 @@ TEST(Family, whoFindsHimselfRaisedAmongItsMembersHasTheRightsOfHisPost) {
     EXPECT_EQ(network.type(0), CG_FamilyStronghold_PanelMessage::type);
     UserData = {};
     FamilyData = {};
+}
+
+TEST(Family, whatAnActivityShowsIsAskedForAgainAfterALostAnswer) {
+    const Client client;
+    FakeNetwork network;
+    arrives(GC_FamilyCountry_MainMessage{});
+    ASSERT_EQ(SceneType.curType, SceneType.FAMILY_COUNTRY_SCENE);
+    askForWindows();
+    ASSERT_EQ(network.open.size(), 1u);
+    EXPECT_EQ(network.type(0), CG_FamilyCountry_MainMessage::type);
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #pragma once
 #include "manager/link/link.h"
+#include "manager/link/openings.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/claimRow.h"
 #include "ui/kit/textTable.h"
@@ -49,7 +50,8 @@ protected:
 template <class Place, class Reply>
 void enterPlace(const Reply& state) {
     if (auto* const place = whileShown<Place>()) return place->show(state);
-    Link{.load = Place::PACKAGES, .scene = SceneManager::typeOf(typeid(Place))}(state);
+    const Link way{.load = Place::PACKAGES, .scene = SceneManager::typeOf(typeid(Place))};
+    way.go(given(state), [] { askAgainWithScene([] { send(Empty<Reply::type - 1>{}); }); });
 }
 
 // The rows of an activity's rewards, of which the player has earned the one of that index. What is ready can be taken
