@@ -83,6 +83,7 @@ void fillMemberships(const GC_Loading_RoleMessage& role) {
 }
 
 void fillFigures(const GC_Loading_RoleMessage& role) {
+    UserData.userName = role.userName;  // he may have changed it unheard
     fillPurse(role);
     fillLimits(role);
     fillMemberships(role);
@@ -90,7 +91,6 @@ void fillFigures(const GC_Loading_RoleMessage& role) {
 
 void fillPlayer(const GC_Loading_RoleMessage& role) {
     UserData.uId = role.uId;
-    UserData.userName = role.userName;
     UserData.faceUrl = role.faceUrl;
     UserData.incomeRate = role.incomeRate / 100.0;
     UserData.chenMiOnlineHour = role.chenMiOnlineHour;
