@@ -15,6 +15,9 @@ public:
     JewelryStrongPanel()
         : DropInPanel({.panelId = 284, .size = {720, 484}, .picture = "panel_bg", .title = "jewelryStrong_title"}) {}
 
+    void askAnew() override {
+        if (_tabs->selected() == STEP_UP) send(CG_Get_Jewelry_ItemMessage{});
+    }
     void clear() override {
         for (const auto& bench : _benches) bench->clear();
         _tabs->select(0);
@@ -42,7 +45,7 @@ private:
     enum Tab { STEP_UP = 1 };
 
     void initChildUI() override {
-        _tabs = put(make<TabbedPages>([this](int tab) { showTab(tab); }), {30, 38});
+        _tabs = put(make<TabbedPages>([this](int) { showTab(); }), {30, 38});
         add(make<JewelryStarUpContiner>());
         add(_stepUp = make<JewelryStepUpContiner>());
         add(make<JewelryBreakUpContiner>());
@@ -59,9 +62,9 @@ private:
     }
     WorkBench& bench() const { return *_benches[size_t(_tabs->selected())]; }
 
-    void showTab(int tab) {
+    void showTab() {
         for (const auto& one : _benches) one->clear();
-        if (tab == STEP_UP) send(CG_Get_Jewelry_ItemMessage{});
+        askAnew();
         bench().list(_jewelryList);
     }
 
