@@ -19,6 +19,15 @@ void pickEquipment() {
 void toBatch() { Link{.panel = 433, .ask = {CG_Lock_InfoMessage{}}}(); }
 void toSoldierRow(uint32_t panel) { Link{.load = {"commanderAssets"}, .panel = panel}(5, 20, 110101, 40); }
 
+Way jewels(const char* name, std::vector<std::string> steps) {
+    steps.push_back("press EquipStrongItem");
+    return {.name = name,
+            .go = [] { toJewelryStrongPanel(); },
+            .panel = 284,
+            .steps = std::move(steps),
+            .excuses = {{"closed in the middle", "opened anew, no jewel is chosen"}}};
+}
+
 const std::vector<Way> rows{
     {.name = "toZhuGong", .go = toZhuGong, .panel = 97},
     {.name = "toSkillContiner", .go = [] { toSkillContiner("skill"); }, .panel = 98},
@@ -72,11 +81,11 @@ const std::vector<Way> rows{
      .panel = 147,
      .steps = {"wait 1500", "click middle 300"}},
     {.name = "toEquipSeclectPanel", .go = pickEquipment, .panel = 152},
-    {.name = "toJewelryStrongPanel",
-     .go = [] { toJewelryStrongPanel(); },
-     .panel = 284,
-     .steps = {"press EquipStrongItem"},
-     .excuses = {{"closed in the middle", "opened anew, no jewel is chosen"}}},
+    jewels("toJewelryStrongPanel", {}),
+    jewels("jewelGrades", {"press jewelryStrong_btnTWord2"}),
+    jewels("jewelsSplit", {"press jewelryStrong_btnTWord3"}),
+    jewels("jewelsExtracted", {"press jewelryStrong_btnTWord4"}),
+    jewels("jewelPotentials", {"press jewelryStrong_btnTWord5"}),
     {.name = "toExtract",
      .go = [] { toExtract(); },
      .panel = 174,
