@@ -7,7 +7,13 @@ using namespace LinkManager;
 
 const std::vector<Way> rows{
     {.name = "toHeroVisitPanel", .go = [] { toHeroVisitPanel(101001); }, .panel = 333},
+    {.name = "heroWon",
+     .go = [] { toHeroVisitPanel(101001); },
+     .panel = 333,
+     .steps = {"press visitMap_wordWineTen", "press visitMap_wordWineTen"},
+     .excuses = {{"error tip for a reply", "the wine is used up"}}},
     {.name = "toHeroGuessPanel", .go = [] { toHeroGuessPanel(); }, .panel = 572},
+    {.name = "heroGuessing", .go = [] { toHeroGuessPanel(); }, .panel = 572, .steps = {"press HeroGuess_txt2"}},
     {.name = "toHeroGetPanel",
      .go = [] { toHeroGetPanel(4); },
      .panel = 331,

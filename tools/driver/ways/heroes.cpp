@@ -36,6 +36,8 @@ const std::vector<Way> rows{
     {.name = "heroLineUp", .go = [] { toHeroPvpSelectPanel(); }, .panel = 487},
     {.name = "toHeroSkinPanel", .go = [] { toHeroSkinPanel(own(142011)->id); }, .panel = 695},
     {.name = "toPet", .go = [] { toPet(); }, .panel = 276},
+    {.name = "petOfferings", .go = [] { toPet(); }, .panel = 276, .steps = {"press pet_menu10"}},
+    {.name = "petStars", .go = [] { toPet(); }, .panel = 276, .steps = {"press pet_menu20"}},
     {.name = "enterHeroUpgradeScene", .go = [] { enterHeroUpgradeScene(); }, .scene = scenes::HEROUPGRADE_SCENE},
     {.name = "toHeroUpgradePanel",
      .go = [] { toHeroUpgradePanel(own(142011)); },

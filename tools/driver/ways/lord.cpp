@@ -25,7 +25,8 @@ Way jewels(const char* name, std::vector<std::string> steps) {
             .go = [] { toJewelryStrongPanel(); },
             .panel = 284,
             .steps = std::move(steps),
-            .excuses = {{"closed in the middle", "opened anew, no jewel is chosen"}}};
+            .excuses = {{"closed in the middle", "opened anew, no jewel is chosen"},
+                        {"\"Kích Hoạt\" stays disabled", "a click on the jewel asks again for what he holds"}}};
 }
 
 const std::vector<Way> rows{

@@ -15,6 +15,7 @@ const std::vector<Way> rows{
      .platform = PlatformParam.QQ_YELLOW},
     {.name = "toTurnSanguoShopPanel", .go = [] { toTurnSanguoShopPanel(); }, .panel = 280},
     {.name = "toPurchase", .go = [] { toPurchase(); }, .panel = 208},
+    {.name = "purchaseCart", .go = [] { toPurchase(); }, .panel = 208, .steps = {"press Mua", "press \"Xác nhận\""}},
     {.name = "toCrowdfundPanel", .go = [] { toCrowdfundPanel(); }, .panel = 364},
     {.name = "toCrowdfundchangePanel", .go = [] { toCrowdfundPanel(); }, .panel = 365, .steps = {"press \"Đổi điểm\""}},
     {.name = "toCrowdfundShowPanel", .go = [] { toCrowdfundShowPanel(0, 3, 1, 0, 0, 10); }, .panel = 366},

@@ -17,6 +17,10 @@ const std::vector<Way> rows{
     {.name = "toBuyAndGetNewPanel", .go = [] { toBuyAndGetNewPanel(); }, .panel = 322},
     {.name = "toActBuyGiftPanel", .go = [] { toActBuyGiftPanel(); }, .panel = 492},
     {.name = "toGroupBuyNewPanel", .go = [] { toGroupBuyNewPanel(); }, .panel = 466},
+    {.name = "groupCart",
+     .go = [] { toGroupBuyNewPanel(); },
+     .panel = 466,
+     .steps = {"press mall_wordBuy", "press \"Xác nhận\""}},
     {.name = "groupBuyCount", .go = [] { toGroupBuyNewPanel(); }, .panel = 209, .steps = {"press mall_wordBuy"}},
 };
 const Ways ways{"smallShops", rows};
