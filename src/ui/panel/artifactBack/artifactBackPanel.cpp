@@ -30,6 +30,7 @@ public:
         redraw();
     }
     void claimed(const GC_GOD_BAKC_REWARDMessage&) {  // whatever status it tells
+        AutoTip::claimed();
         _received = true;
         redraw();
     }
