@@ -98,7 +98,10 @@ public:
         _strategy->clear();
     }
 
-    void updateStrongInfo(const GC_GET_QH_INFOMessage& forge) { _strong->updateMagic(forge); }
+    void updateStrongInfo(const GC_GET_QH_INFOMessage& forge) {
+        _strong->updateCurSelectedEquip();
+        _strong->updateMagic(forge);
+    }
     void updateStrongCost(const GC_ZG_EQUIP_ENHANCEMessage& attempt) {
         tellStrengthening(attempt.stopCode, attempt.success);
         _strong->updateCurSelectedEquip(true);
