@@ -26,6 +26,7 @@ const std::vector<Way> rows{
     behind("legendSmeltGrades", 769, {"press legend_word2", "press legendArtifice_artAllPageBtn"}),
     behind("legendInherit", 766, {"press legend_word3"}),
     behind("legendRefine", 767, {"press legend_word4"}),
+    behind("legendRefineAll", 767, {"press legend_word4", "press legendRefine_btn1Word"}),
     behind("legendInscription", 768, {"press LegendMwItem", "press legendMw_mwBtn"}),
     behind("legendAutoRule", 776, {"press LegendMwItem", "press legendMw_autoWord"}),
     behind("legendMake", 1052, {"press legend_makeBtn"}),
