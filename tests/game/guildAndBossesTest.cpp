@@ -129,4 +129,14 @@ TEST(Family, whatAnActivityShowsIsAskedForAgainAfterALostAnswer) {
     EXPECT_EQ(network.type(0), CG_FamilyCountry_MainMessage::type);
 }
 
+TEST(Family, aLostFightAgainstItsBossHasUsedUpTheHelperToo) {
+    const Client client;
+    FakeNetwork network;
+    SceneManager::enter(SceneType.FAMILY_BOSS_SCENE);
+    while (!network.open.empty()) network.reply(0, Reply());
+    arrives(GC_FamilyBoss_PanelMessage{});
+    ASSERT_EQ(network.open.size(), 1u);
+    EXPECT_EQ(network.type(0), CG_FamilyBoss_AssistMessage::type);
+}
+
 }  // namespace

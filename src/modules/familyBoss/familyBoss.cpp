@@ -99,9 +99,8 @@ public:
                                  {"Xếp Hạng", [] { openPanel<FamilyBossRankPanel>(); }}})
                          .front();
     }
-    void enter() override { send(CG_FamilyBoss_AssistMessage{}); }
-
     void show(GC_FamilyBoss_PanelMessage boss) override {
+        send(CG_FamilyBoss_AssistMessage{});  // a fight that got lost has used up its helper too
         _boss->show(boss.bossId);
         _boss->showBlood(boss.fullHp.value() > 0
                              ? int(std::clamp(std::ceil(100 * boss.hp.number() / boss.fullHp.number()), 0.0, 100.0))
