@@ -270,14 +270,17 @@ void NewGuide::giveUp(int step) {
 
 // ---- To the line-up
 
+size_t NewGuide::closingWords() const {
+    const auto last = std::ranges::find_if(_rows.rbegin(), _rows.rend(), &NewGuideTemplateData::isArrow);
+    return size_t(last.base() - _rows.begin());
+}
+
 void NewGuide::leadToLineUp(int from) {
-    if (pvpGuide && _arrowIn == from) nextGuide();
+    if (pvpGuide && _arrowIn == from && _next < closingWords()) nextGuide();
 }
 
 void NewGuide::lineUpIsDone() {
-    if (!std::exchange(pvpGuide, false)) return;
-    const auto last = std::ranges::find_if(_rows.rbegin(), _rows.rend(), &NewGuideTemplateData::isArrow);
-    showFrom(std::max(_next, size_t(last.base() - _rows.begin())));
+    if (std::exchange(pvpGuide, false)) showFrom(std::max(_next, closingWords()));
 }
 
 // ---- A hint for whoever does nothing at home

@@ -64,6 +64,7 @@ private:
     void showFrom(size_t row);
     void show(const NewGuideTemplateData&);
     bool wouldRepeat() const;
+    size_t closingWords() const;  // the row after the last arrow
 
     void say(const std::string& html);
     void said();
