@@ -75,7 +75,7 @@ void LinkManager::toSetupInUnion(int kind) {
     if (kind == 1) Link{.ask = {CG_Alliance_bidRankMessage{}}, .replyOpens = 112}();
 }
 void LinkManager::toOutUnion(int post, std::string_view name, std::string_view guild) {
-    const std::string who = UnionData.getPosition(post) + " " + escapeHtml(name);
+    const std::string who = UnionData.getPosition(post) + escapeHtml(name);
     confirmThen(sceneLife(), substitute(getString("union_outTips_1"), {who, escapeHtml(guild)}), toUnionRank);
 }
 void LinkManager::toUnionRedPanel() {
