@@ -16,7 +16,7 @@ constexpr int SHOWN_TYPE = 1, OFFERED_FROM_STAR = 10;
 
 bool EquipUtil::suits(EquipUse use, const EquipVo& equip) {
     if (equip.tempData->type != SHOWN_TYPE || equip.place == ConstantType.EQUIP_TEMP_BAG) return false;
-    const bool isJewel = equip.tempData->position == GearPosition::ORNAMENT;  // also in the universal slot
+    const bool isJewel = equip.position == GearPosition::ORNAMENT;
     switch (use) {
         case EquipUse::putOn:
             return equip.place == ConstantType.EQUIP_PLACE_BEIBAO;

@@ -145,7 +145,7 @@ std::string growth(const EquipVo& equip, Kind kind, std::string_view plus) {  //
 }  // namespace
 
 std::string EquipUtil::getEquipTooltip(const EquipVo& equip) {
-    if (equip.tempData->position == GearPosition::ORNAMENT) return jewelryTooltip(equip);
+    if (equip.position == GearPosition::ORNAMENT) return jewelryTooltip(equip);
     if (equip.position == GearPosition::SEAL) return "";
     const Kind kind = kindOf(equip);
     return nameLine(equip, kind == Kind::holy ? HOLY_QUALITY : equip.trait) + typeAndLevel(equip) +
@@ -154,7 +154,7 @@ std::string EquipUtil::getEquipTooltip(const EquipVo& equip) {
 }
 
 std::string EquipUtil::getEquipStrongTip(const EquipVo& equip, std::string_view suffix) {
-    if (equip.tempData->position == GearPosition::ORNAMENT) return jewelryTooltip(equip, suffix);
+    if (equip.position == GearPosition::ORNAMENT) return jewelryTooltip(equip, suffix);
     const Kind kind = kindOf(equip);
     return nameLine(equip, equip.trait, kind == Kind::plain ? "" : suffix) + typeAndLevel(equip) +
            (kind == Kind::holyUniversal ? tip::line("strongLevel", equip.level) : "") + growth(equip, kind, "") +

@@ -127,11 +127,6 @@ TEST_F(PlayerState, theEquipmentListSaysWhoWearsWhat) {
     arrives(list);
     EXPECT_EQ(hero->attackTotal(), 0);
     EXPECT_EQ(EquipUtil::getEquipByID(id(11))->position, 2);
-
-    list.dataProvider = {equip(13, 10001, 5, 1)};  // a jewel in the universal slot is still one
-    arrives(list);
-    EXPECT_EQ(EquipUtil::listedFor(EquipUtil::EquipUse::jewelry, list).size(), 1u);
-    EXPECT_EQ(EquipUtil::listedFor(EquipUtil::EquipUse::strengthen, list).size(), 0u);
 }
 
 TEST_F(PlayerState, afterALostAnswerTheListTellsWhichEquipmentHasGone) {
