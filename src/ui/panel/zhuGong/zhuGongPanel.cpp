@@ -42,7 +42,10 @@ public:
     ZhuGongPanel()
         : DropInPanel({.panelId = 97, .size = {860, 524}, .picture = "panel_bg_zg", .title = "role_roleTitle"}) {}
 
-    void askAnew() override { send(CG_Main_Role_DataMessage{}); }  // also after a choice whose answer got lost
+    void askAnew() override {  // he may have chosen or opened a form unheard
+        send(CG_Main_Role_DataMessage{});
+        send(CG_Xing_Xiang_Open_ListMessage{});
+    }
     void countAnew() override {
         if (_popUp->parent()) _popUp->show(*_picked);
     }
