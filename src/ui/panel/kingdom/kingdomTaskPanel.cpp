@@ -33,6 +33,11 @@ public:
         updataUI({status, group, task});
         _add->visible = false;  // until it is known what he holds
     }
+    void updateTask(const GC_Act_Internal_OpenPanelMessage& court) {  // it may have been changed unheard
+        if (court.task.status != KingdomTask::OPEN) return;
+        updataUI(court.task);
+        send(CG_Act_Internal_ItemNumMessage{});
+    }
     void updataRefresh(const GC_Act_Internal_OptMessage& reply) {
         const int status = reply.result == reply.NEW_TASK  ? KingdomTask::OPEN
                            : reply.result == reply.RESTING ? KingdomTask::RESTING
@@ -120,6 +125,7 @@ private:
     Ref<Button> _add, _confirm;
 };
 const PanelEntry<KingdomTaskPanel> task{"kingdomTaskPanel", KingdomPanel::ACTIVITY};
+const ReplyTo<&KingdomTaskPanel::updateTask> onCourt;
 const ReplyTo<&KingdomTaskPanel::updataRefresh> onOperation;
 const ReplyTo<&KingdomTaskPanel::showHeld> onHeld;
 
