@@ -68,6 +68,10 @@ class ComAbilityPanel final : public SealHeroPanel {
 public:
     ComAbilityPanel() : SealHeroPanel({.panelId = 360, .title = "comAbility_titleWord"}) {}
 
+    void askAnew() override {
+        SealHeroPanel::askAnew();
+        send(CG_CommanderAbility_ListMessage{});  // who leads others unheard fights with them
+    }
     void updataComAbility(const GC_CommanderAbility_InfoMessage& info, const CG_CommanderAbility_InfoMessage& asked) {
         if (asked.id != _curHeroId) return;
         const auto* seal = commanderSealData().find(info.leadCode);

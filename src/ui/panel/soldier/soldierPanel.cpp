@@ -1,6 +1,7 @@
 #include "base/number.h"
 #include "globals/globalVarData.h"
 #include "manager/link/link.h"
+#include "net/message/commander.h"
 #include "ui/kit/actionCard.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/pagedCells.h"
@@ -70,6 +71,10 @@ public:
     SoldierPanel()
         : DropInPanel({.panelId = 361, .size = {720, 560}, .picture = "panel_bg", .title = "soldier_titleWord"}, 14) {}
 
+    void askAnew() override {
+        _tabs->askAgain();
+        send(CG_CommanderAbility_ListMessage{});  // soldiers strengthened unheard strengthen heroes too
+    }
     void clear() override {
         _tabs->reset();
         _owned.clear();
