@@ -83,6 +83,25 @@ TEST_F(HomeMap, theTutorialPointsAtTheCellAgainAfterARefusal) {
     GameConfig = {};
 }
 
+TEST_F(HomeMap, whoBuildsOneMoreTowerThanHeWasToldCanGoOnAtOnce) {
+    Client::symbol("heroDispatch_panelBg", 790, 190);
+    Client::symbol("common_heroBg", 90, 110);
+    GameConfig.openNewGuide = true;
+    UserData.newGuidIndex = 1;
+    readRow("app_newGuide.csv", {{1, "1"}, {5, "880"}, {6, "441"}, {7, "88"}, {8, "88"}, {9, "4"}});  // the battle
+    hero(1, 3);
+    auto& guide = NewGuide::getInstance();
+    guide.toStepGuide(1);
+    const auto battle = guide.pointsAt();
+    TowerMenu::askForHero({.cell = {4, 5}});
+    arrives(GC_Loading_HeroMessage{});
+    client.after(500);
+    client.click(*allOf<HeroItem>(*UIManager::getPanelByID(2))[0]);
+    EXPECT_EQ(network.type(network.open.size() - 1), 10307);
+    EXPECT_EQ(guide.pointsAt(), battle);
+    GameConfig = {};
+}
+
 TEST_F(HomeMap, theButtonThatRemovesATowerNeverOutstaysIt) {
     Client::symbol("tower_remove", 30, 30);
     Tower* const first = tower({4, 5});

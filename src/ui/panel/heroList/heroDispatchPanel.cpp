@@ -16,7 +16,6 @@
 #include "ui/map/placementRequests.h"
 #include "ui/panel/common/heroItem.h"
 #include "ui/panel/tower/towerMenu.h"
-#include "ui/scene/sceneType.h"
 #include "util/heroUtil.h"
 
 namespace {
@@ -101,12 +100,13 @@ private:
 
     bool isInLesson() const {  // the tutorial's arrow points into it
         const auto arrow = NewGuide::getInstance().pointsAt();
-        return arrow && Global.game->toLocal(*arrow).y > Global.GAME_HEIGHT - frameHeight();
+        const Box place{x, Global.GAME_HEIGHT - frameHeight(), frameWidth(), frameHeight()};
+        return arrow && place.contains(Global.game->toLocal(*arrow));
     }
 
     void dispatchHero(const HeroVo& hero) {
         Answer::Refused refused;
-        if (SceneType.curType == SceneType.MAIN) refused = NewGuide::getInstance().awaitReply(isInLesson());
+        if (isInLesson()) refused = NewGuide::getInstance().awaitReply(true);  // no other one goes on with his tower
         if (!_wanted.towerLevel) PlacementRequests::insertTower(hero.id, _wanted.cell, refused);
         if (_wanted.towerLevel > 1) PlacementRequests::insertHero(hero.id, _wanted.cell, refused);
         closePanel();
