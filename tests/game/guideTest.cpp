@@ -246,6 +246,20 @@ TEST_F(Guide, theWayToTheLineUpWaitsForWhoeverTurnsBackOrChoosesByHimself) {
     EXPECT_FALSE(guide.inSideGuide());
 }
 
+TEST_F(Guide, onTheWayToTheLineUpNoOtherWindowOfTheTownIsCovered) {
+    FakeNetwork network;
+    table("app_newGuide.csv", {{"600", "26", "", "0", "0", "400", "100", "50", "50", "3", "1"},
+                               {"601", "26", "", "0", "0", "400", "100", "50", "50", "3", "1"}});
+    SceneType.curType = SceneType.MAIN_TOWN_SCENE;
+    UserData.newGuidIndex = 23;
+    guide.toStepGuide(26, 1);
+    pass(500);
+    EXPECT_TRUE(guide.visible);
+    LinkManager::toTax();
+    pass(100);
+    EXPECT_FALSE(guide.visible);
+}
+
 TEST_F(Guide, theWindowsOfALessonThatHeIgnoredDoNotLeadOnInTheNextOne) {
     guide.equipStrongGuide = true;
     arrives(GC_GuidMessage{.nextStep = 1});

@@ -10,6 +10,7 @@
 #include "globals/gameConfig.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
+#include "manager/link/linkWorld.h"
 #include "manager/reportManager.h"
 #include "net/message/guide.h"
 #include "net/message/role.h"
@@ -178,10 +179,10 @@ void NewGuide::undim() {  // from then on the player can use what lies beneath
     Global.stage->stage.on(mouse::DOWN, _pointing, [this](const Event& press) { notePress(press); });
     after(_pointing, 250, [this] {
         graphics().clear();
-        if (UIManager::hasOpenedPanel() || followsAnArrow()) return;
+        if (UIManager::hasOpenedPanel()) return;
         everyFrame(_pointing, [this] {  // a window that he opens instead covers what it points at
             appear();
-            visible = visible && !UIManager::hasOpenedPanel();
+            visible = visible && (pointsIntoWindow() || !UIManager::hasOpenedPanel());
         });
     });
 }
@@ -192,9 +193,11 @@ void NewGuide::pointInto(std::optional<int> scene) {
 }
 void NewGuide::appear() { visible = !UserData.isFriendHome && (!_pointsInto || _pointsInto == SceneType.curType); }
 
-// The window that an earlier arrow had him open may come late, and this one points into it.
-bool NewGuide::followsAnArrow() const {
-    return std::ranges::count_if(std::span(_rows).first(_next), &NewGuideTemplateData::isArrow) > 1;
+// The window that an earlier arrow had him open may come late, and this one points into it; away from home the line-up.
+bool NewGuide::pointsIntoWindow() const {
+    constexpr uint32_t LINE_UP = 487;
+    if (SceneType.curType != SceneType.MAIN) return ::isOpen(LINE_UP);
+    return !_pressedAside && std::ranges::count_if(std::span(_rows).first(_next), &NewGuideTemplateData::isArrow) > 1;
 }
 
 void NewGuide::notePress(const Event& press) {

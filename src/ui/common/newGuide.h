@@ -75,7 +75,7 @@ private:
     void undim();
     void pointInto(std::optional<int> scene);
     void appear();
-    bool followsAnArrow() const;
+    bool pointsIntoWindow() const;
     void notePress(const Event&);
 
     void cover();
