@@ -2,10 +2,14 @@
 #include "../fakeNetwork.h"
 #include "arrives.h"
 #include "client.h"
+#include "globals/gameConfig.h"
 #include "globals/userData.h"
 #include "net/message/pub.h"
 #include "screen.h"
+#include "ui/common/newGuide.h"
 #include "ui/kit/panel.h"
+#include "ui/panel/common/pubHeroItem.h"
+#include "ui/scene/sceneType.h"
 
 namespace {
 
@@ -35,6 +39,31 @@ TEST_F(Tavern, crazyRecruitmentIsAskedForAlsoAfterARefusedList) {
     network.reply(0, Reply().id(GC_Pub_ListMessage::type).ints({-7}));
     ASSERT_EQ(network.open.size(), 1u);
     EXPECT_EQ(network.type(0), CG_Pub_Crazy_InfoMessage::type);
+}
+
+TEST_F(Tavern, whoLooksAtAnotherHeroIsStillShownWhereToHire) {
+    readRow("app_hero.csv", {{0, "154005"}});
+    GameConfig.openNewGuide = true;
+    UserData.newGuidIndex = 1;
+    SceneType.curType = SceneType.MAIN;
+    while (!network.open.empty()) network.reply(0, Reply());
+    arrives(GC_Pub_ListMessage{.heroes = {{Long::of(int64_t{1}), 154005}, {Long::of(int64_t{2}), 154005}}});
+    client.after(2000);  // the window has come down
+    const auto buttons = allOf<Button>(window());
+    const auto& hire = **std::ranges::find(buttons, Point{540, 245}, [](const auto* one) {
+        return Point{one->x, one->y};
+    });
+    const Point at = hire.toStage()(hire.content()).centre();
+    const Cells arrow{{1, "1"}, {5, std::to_string(int(at.x))}, {6, std::to_string(int(at.y))}, {9, "1"}};
+    readRows("app_newGuide.csv", {arrow, {{1, "1"}, {9, "1"}}});
+    auto& guide = NewGuide::getInstance();
+    guide.toStepGuide(1);
+    client.after(500);
+    const auto pointed = guide.pointsAt();
+    client.click(*allOf<PubHeroItem>(window())[1]);
+    EXPECT_EQ(guide.pointsAt(), pointed);
+    GameConfig = {};
+    UserData = {};
 }
 
 TEST_F(Tavern, aCardThatHasRunOutIsToldBeforeARefreshMayCostAgain) {

@@ -20,6 +20,7 @@
 #include "net/serviceManager.h"
 #include "ui/common/globalRun.h"
 #include "ui/common/session.h"
+#include "ui/component/button.h"
 #include "ui/face/faceLayer.h"
 #include "ui/kit/veil.h"
 #include "ui/scene/sceneManager.h"
@@ -80,6 +81,12 @@ bool NewGuide::isInLesson() const { return UserData.inTutorial() && !_awaitsFirs
 
 void NewGuide::goOn() {
     if (isInLesson()) nextGuide();
+}
+
+void NewGuide::goOnByChoice() {
+    const auto arrow = pointsAt();
+    const auto* const meant = arrow ? Global.stage->stage.under(*arrow) : nullptr;
+    if (!dynamic_cast<const Button*>(meant)) goOn();
 }
 
 void NewGuide::nextGuide() {

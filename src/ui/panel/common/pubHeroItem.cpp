@@ -38,7 +38,7 @@ PubHeroItem::PubHeroItem(std::function<void(PubHeroItem&)> click) {
     });
     onClick([this, click = std::move(click)] {
         if (!_enable) return;
-        NewGuide::getInstance().goOn();
+        NewGuide::getInstance().goOnByChoice();
         if (!_selected && click) click(*this);
     });
 }
