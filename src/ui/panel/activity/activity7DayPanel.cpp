@@ -161,9 +161,9 @@ private:
     void btnHandler() override {
         auto& guide = NewGuide::getInstance();
         if (!_enable) {
+            const bool leavesTodaysGift = !_data.empty() && giftOf(_curDayNum).state == ActivityBean::READY;
             closePanel();
-            guide.goOn();
-            return;
+            return leavesTodaysGift ? guide.windowIsLeft() : guide.goOn();
         }
         if (!UserData.inTutorial()) return claim(giftOf(_selectedIndex));
         claim(giftOf(_selectedIndex), {.done = [&guide] { guide.goOn(); }, .refused = guide.awaitReply()});

@@ -140,10 +140,14 @@ private:
         }
     }
 
+    void closeHandler() override {
+        BasePanel::closeHandler();
+        NewGuide::getInstance().windowIsLeft();
+    }
     void act() {
         const auto task = _curTask;  // closing forgets it
         if (task && task->canClaim()) return claim(task->id);
-        closePanel();
+        closeHandler();
         if (task && task->isGotoFinish == 1) leadTo(*task);
     }
     void claim(Long id) {
