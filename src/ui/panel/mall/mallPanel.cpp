@@ -6,6 +6,7 @@
 #include "data/vip.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
+#include "manager/link/openings.h"
 #include "manager/link/shops.h"
 #include "net/message/shop.h"
 #include "ui/common/rewards.h"
@@ -166,6 +167,11 @@ public:
     }
 
 private:
+    void closeHandler() override {
+        BasePanel::closeHandler();
+        askForWindows();  // one that lies beneath may have lacked what he has bought
+    }
+
     void initChildUI() override {
         constexpr Point CELLS{30, 75};
         const double pager = Launch.platform == PlatformParam.QQ_YELLOW ? (frameWidth() - 120) / 2 : 453;
