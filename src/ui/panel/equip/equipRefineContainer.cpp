@@ -41,6 +41,11 @@ void EquipRefineContainer::updateEquipList(std::vector<EquipRef> all) {
     if (!_curEquipId.isZero()) choose(_curEquipId);
 }
 
+void EquipRefineContainer::updateRefineNum(int stones) {
+    _materialNum = stones;
+    if (chosen()) renew();
+}
+
 void EquipRefineContainer::refineSuccess(int stones) {
     _materialNum = stones;
     unchoose();

@@ -8,7 +8,7 @@ public:
 
     void getEquipList(Long equipId = {}, int position = 1);  // what the next list is to show
     void updateEquipList(std::vector<EquipRef>);
-    void updateRefineNum(int stones) { _materialNum = stones; }
+    void updateRefineNum(int stones);
     void refineSuccess(int stones);  // after the list has been given anew
 
 private:
