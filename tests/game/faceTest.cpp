@@ -147,6 +147,15 @@ TEST_F(Face, asksAgainForWhatBeginsWhileHePlaysButOffersTheCouponOnce) {
     EXPECT_EQ(asked(), std::vector{LIST});
 }
 
+TEST_F(Face, hearsWithinAMinuteOfWhatBeginsAtAHalfHour) {
+    client.after(900'000);  // a hundred seconds are left
+    list({});
+    client.after(99'000);
+    EXPECT_EQ(asked(), std::vector<int>());
+    client.after(60'000);
+    EXPECT_EQ(asked(), std::vector{11200});
+}
+
 TEST_F(Face, countsOnlyOpenActivities) {
     send(CG_Get_Act_Type_ListMessage{});
     network.reply(0, Reply().id(11201).ints({1000, 3, 312, FOR_ALL, 0, 9, 313, 0, 0, 9, 384, 3, 0, 9}));

@@ -1,5 +1,6 @@
 #include "ui/face/activityBoard.h"
 
+#include "base/clock.h"
 #include "base/lang.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/frame.h"
@@ -103,11 +104,14 @@ void ActivityBoard::show(const GC_Get_Act_Type_ListMessage& list) {
     if (!isKnown && std::ranges::count(_top, KINGDOM)) Session::insistOnEach(CG_Act_Internal_OpenPanelMessage{});
 }
 
-// What begins later stands only in a later list.
+// What begins later stands only in a later list. Most of it begins at a full or half hour, and a world boss may be
+// beaten within minutes. The server's clock may be a little behind, and not all players are to ask at once.
 void ActivityBoard::awaitNews() {
-    constexpr double PAUSE = 300'000;
+    constexpr double PAUSE = 300'000, SPREAD = 20'000;
+    constexpr int64_t HALF_HOUR = 1'800'000, BEHIND = 5'000;
+    const auto toHalfHour = double(HALF_HOUR - (epochMilliseconds() - BEHIND) % HALF_HOUR);
     _news.end();
-    dueIn(_news, PAUSE, [this] {
+    dueIn(_news, std::min(PAUSE, toHalfHour + randomNumber() * SPREAD), [this] {
         awaitNews();  // the server may refuse this one
         askForList();
     });

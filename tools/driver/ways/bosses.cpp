@@ -12,6 +12,7 @@ const std::string ALONE = "press \"Đơn Đấu\"";
 const std::vector<std::string> SCOUT{"wait 500", "press ExpeditionCityItem 1"};
 
 const std::vector<Excuse> TWO_FOR_ONE{{"KillHero_ExchangeMessage, which", "the window names the rate and how often"}};
+const std::vector<Excuse> TAUNTS{{"at SuperBossRoleLayer1/GameTextField1", "the boss chooses his words by chance"}};
 
 const Ways towers{
     "towers",
@@ -57,16 +58,21 @@ const Ways bosses{
          .go = enterBossWorldScene,
          .scene = SceneType.BOSS_WORLD,
          .excuses = {{"bossBattleMain_resetIcon", "a section on its first round has nothing to reset"}}},
-        {.name = "enterSuperBossWorldScene", .go = [] { toWorldBoss(); }, .scene = SceneType.SUPER_BOSS_WAR},
+        {.name = "enterSuperBossWorldScene",
+         .go = [] { toWorldBoss(); },
+         .scene = SceneType.SUPER_BOSS_WAR,
+         .excuses = TAUNTS},
         {.name = "newYearMonster",
          .go = [] { enterSuperBossWorldScene(2); },
          .scene = SceneType.SUPER_BOSS_WAR,
-         .order = "worldBoss=year"},
+         .order = "worldBoss=year",
+         .excuses = TAUNTS},
         {.name = "guildBossFight",
          .go = [] { toUnion(); },
          .scene = SceneType.SUPER_BOSS_WAR,
          .steps = {"house unionBoss", "press unionBossNew_btnIcon_1", "press unionBoss_btnIcon_5",
-                   "press unionBossNew_btnIcon_4"}},
+                   "press unionBossNew_btnIcon_4"},
+         .excuses = TAUNTS},
         {.name = "toSetautoFightBossPanel", .go = [] { toSetautoFightBossPanel(); }, .panel = 359},
         {.name = "toBossInfoPanel", .go = [] { toBossInfoPanel(); }, .panel = 370},
         {.name = "toSuperBossAward",

@@ -7,7 +7,8 @@ using namespace LinkManager;
 
 const std::vector<Excuse> LASSOS{{"took 10 thing 9001", "ten horses take ten lassos"},
                                  {"item 95 instead of", "the first tokens for the races are handed out unasked"},
-                                 {"stays without \"71:", "the time left does not run while it is shown"}};
+                                 {"stays without \"71:", "the time left does not run while it is shown"},
+                                 {"at NewsRoll", "what others have won rolls by once"}};
 
 Way atRanch(const char* name, uint32_t panel, std::vector<std::string> steps) {
     Way way{.name = name, .go = [] { toHorseScene(); }, .excuses = LASSOS};
