@@ -279,6 +279,13 @@ TEST_F(Face, theGiftsForStayingFollowOnceTheFirstThreeAreTaken) {  // of which s
     EXPECT_EQ(textsOn(buttons), "00:10:00");
 }
 
+TEST_F(Face, theGiftsForStayingAreAskedForUntilTheyAreTold) {
+    shell<LoginButtons>().update({.kind = 101});
+    network.answer(0, {.error = "lost"});
+    client.after(5000);
+    EXPECT_EQ(std::ranges::count(asked(), 11202), 1);
+}
+
 TEST_F(Face, eachChainOfGiftsCountsDownOnItsOwnButton) {
     auto& buttons = shell<LoginButtons>();
     buttons.update({.kind = 101, .gifts = {{.param = 2}}});

@@ -77,7 +77,7 @@ void LoginButtons::update(const GC_Get_Activity_InfoMessage& info) {
             return showWeek();
         case GC_Get_Activity_InfoMessage::THREE_DAYS:
             _days3->visible = isOn;
-            if (!isOn) return LinkManager::toOnLineActivity(false);
+            if (!isOn) return Session::insistOnEach(CG_Get_Activity_InfoMessage{info.ONLINE});
             break;
         case GC_Get_Activity_InfoMessage::ONLINE:
             _online->visible = isOn && !_days3->visible;
