@@ -32,7 +32,7 @@ void render(const Ref<DisplayObject>& object) {
 Stage::Stage(double width, double height) : stageWidth(width), stageHeight(height) {}
 
 void Stage::frame() {
-    ++_frame;
+    _begun = clockMilliseconds();
     ClipClock::tick();
     Event enter(event::ENTER_FRAME);
     dispatch(enter);
@@ -113,17 +113,21 @@ void Stage::pointerUp(Point p, bool touch) {
 }
 
 void Stage::click(DisplayObject& target) {
+    constexpr double NEXT_PICTURE = 50;  // is begun within so many milliseconds,
+    constexpr double GLANCE = 250;       // and nobody takes it in sooner
     const Ref<DisplayObject> held = &target;
-    const Click now{held, target.parent(), boxOf(target), _pointer, clockMilliseconds(), _frame},
-        first = std::exchange(_lastClick, now);
-    const bool isSecond = now.time - first.time <= DOUBLE_CLICK, isSame = first.target.get() == &target,
-               isDouble = isSecond && isSame;
-    const bool isUnseen = now.frame == first.frame;  // a slow machine has shown no picture since the first
-    if ((isSecond || isUnseen) && hasOrdered && (isSame || staysAt(first))) {
+    const double now = clockMilliseconds();
+    const Click first = std::exchange(_lastClick, {held, target.parent(), boxOf(target), _pointer, now});
+    // What is pressed while a slow machine makes a picture is heard only afterwards: it may be as old as its beginning.
+    const double earliest = _begun - first.done;
+    const bool isSecond = now - first.done <= DOUBLE_CLICK || earliest <= GLANCE,
+               isSame = first.target.get() == &target, isDouble = isSecond && isSame;
+    const bool isUnseen = earliest <= NEXT_PICTURE;  // no picture had shown yet what the first has done
+    if (isSecond && hasOrdered && (isSame || staysAt(first))) {
         _lastClick = first;  // nor does a third one count
         return;
     }
-    if ((isSecond || isUnseen) && !isSame && hasComeBetween(target, first)) {
+    if (isSecond && !isSame && hasComeBetween(target, first)) {
         _lastClick = isUnseen ? first : Click{};
         return;
     }
@@ -131,6 +135,7 @@ void Stage::click(DisplayObject& target) {
     hasOrdered = false;
     send(mouse::CLICK, target);
     if (isDouble) send(mouse::DOUBLE_CLICK, target);
+    _lastClick.done = clockMilliseconds();
 }
 
 // The second half of a double click means what the first has met, not what that has uncovered or opened: the home, a

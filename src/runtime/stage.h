@@ -61,8 +61,7 @@ private:
         Weak<Container> around{};  // what held it
         Box place{};               // where it stood
         Point at{};
-        double time = -1e9;
-        long frame = -1;
+        double done = -1e9;  // when all had been done that it asked for
     };
     bool staysAt(const Click& first) const;
     bool hasComeBetween(const DisplayObject&, const Click& first) const;
@@ -70,7 +69,7 @@ private:
     Point _pointer;
     Weak<DisplayObject> _over, _pressed, _focus, _dragged;
     Click _lastClick;
-    long _frame = 0;
+    double _begun = 0;  // the last frame
     Point _dragOffset;
     Box _dragPositions;
     bool _renderAsked = false, _touch = false;

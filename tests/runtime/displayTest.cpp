@@ -151,12 +151,15 @@ TEST_F(StageTest, theSecondHalfOfADoubleClickMeansWhatTheFirstHasMet) {
     tap("");
     tap("home");
 
-    open({0, 0, 200, 90}, "question");  // pressed again and again while the machine stands still
-    open({10, 10, 40, 20}, "buy");
-    tap("buy", 1000);
-    tap("", 1000, false);
-    tap("", 1000, false);
-    tap("question", 1000);
+    for (const bool isDrawing : {false, true}) {  // pressed again and again while the machine stands still, or draws
+        open({0, 0, 200, 90}, "question");
+        open({10, 10, 40, 20}, "buy");
+        tap("buy", 1000);
+        if (isDrawing) stage->frame();
+        tap("", 1000, false);
+        tap("", 1000, false);
+        tap("question", 1000);
+    }
 
     const auto field = make<Container>();  // where monsters walk
     for (const Box& place : {Box{0, 0, 200, 90}, Box{10, 10, 40, 20}}) {
@@ -169,6 +172,24 @@ TEST_F(StageTest, theSecondHalfOfADoubleClickMeansWhatTheFirstHasMet) {
     clock.advance(1000);
     tap("hit");
     tap("hit");
+}
+
+TEST_F(StageTest, aDoubleClickOrdersOnceAtFivePicturesASecondToo) {
+    const auto buy = box({0, 0, 50, 50});
+    stage->addChild(buy);
+    note(buy, mouse::CLICK, "x");
+    buy->onClick([] { Stage::hasOrdered = true; });
+    click(5, 5);
+    for (int pictures = 2; pictures > 0; --pictures) {  // a quarter of a second, heard only after the second of them
+        stage->frame();
+        clock.advance(210);
+    }
+    click(5, 5);
+    EXPECT_EQ(heard, "x");
+    clock.advance(200);
+    stage->frame();
+    click(5, 5);
+    EXPECT_EQ(heard, "xx");
 }
 
 TEST_F(StageTest, twoThumbsTapInTurnAndTheHandThatHoldsTheMachineMeansNothing) {
