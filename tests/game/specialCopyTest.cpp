@@ -120,7 +120,9 @@ TEST_F(SpecialCopy, whoStaysOnItsMapOverNightSeesTheNewDaysAttempts) {
 TEST_F(SpecialCopy, isLostWhenItsTimeIsOverAndARefusedEndStillLeadsBack) {
     readRow("app_monsterGatherSP.csv", {{0, std::to_string(COPY)}, {1, "5,400,1"}});
     startBattle();
-    seconds(31);
+    seconds(31);  // of a slow machine: its monsters need them too
+    EXPECT_FALSE(isAsked(CG_SpecialCopy_EndMessage::type));
+    frame(30 * 24);
     EXPECT_EQ(reported().result, GlobalVarData.loseNum);
     refuseAll();
     seconds(2);

@@ -2,6 +2,7 @@
 
 #include "com/zolt/global/global.h"
 #include "com/zolt/global/stageContainer.h"
+#include "com/zolt/utils/gameTimeout.h"
 #include "data/wave.h"
 #include "globals/campaignData.h"
 #include "globals/duplicateData.h"
@@ -91,7 +92,7 @@ void DuplicateBattleScene::enter() {
 }
 
 void DuplicateBattleScene::clear() {
-    _clock.reset();
+    _clock.end();
     _time->text("");
     _prizeShow->clear();
     _flying->removeChildren();
@@ -102,16 +103,18 @@ void DuplicateBattleScene::clear() {
 
 void DuplicateBattleScene::startClock() {
     const auto* const copy = DuplicateData.row();
-    const int seconds = DuplicateData.warTime = copy ? copy->timesMax : 0;
-    if (seconds <= 0) return;  // it takes as long as it takes
-    const auto show = [this, seconds] {
-        const int left = seconds - _clock.currentCount();
-        _time->text("Thời gian: " + std::to_string(left / 60) + ":" + StringUtil::formatNumToString(left % 60, 2));
-    };
-    _clock.reset();
-    _clock.repeatCount = seconds;
-    _clock.start(current, show, [this] { _core.end(GlobalVarData.loseNum); });
-    show();
+    DuplicateData.warTime = copy ? copy->timesMax : 0;
+    _clock.end();
+    if (DuplicateData.warTime > 0) countDown(DuplicateData.warTime);  // else it takes as long as it takes
+}
+
+// By frames, as the monsters come: on a slow machine time would be over before the last of them is there.
+void DuplicateBattleScene::countDown(int left) {
+    constexpr int SECOND = 1000;
+    _time->text("Thời gian: " + std::to_string(left / 60) + ":" + StringUtil::formatNumToString(left % 60, 2));
+    if (left <= 0) return _core.end(GlobalVarData.loseNum);
+    GameIndexTimeout::setTimeout(
+        _clock, [this, left] { countDown(left - 1); }, SECOND);
 }
 
 // -------------------------------------------------------------------------------------------------------- item skills

@@ -1,5 +1,4 @@
 #pragma once
-#include "com/zolt/utils/gameTimer.h"
 #include "ui/scene/battle/battleCore.h"
 #include "ui/scene/duplicate/duplicatePrizeShow.h"
 #include "ui/scene/duplicate/duplicateSpecialSkill.h"
@@ -20,6 +19,7 @@ private:
     void fillSlots();
     void useSpecialSkill(const SkillVo&);  // the server has taken its item
     void startClock();
+    void countDown(int left);  // seconds
     void monsterFell(const MonsterDeath&);
     void report();
     void quit();
@@ -30,7 +30,7 @@ private:
     std::vector<Ref<DuplicateSpecialSkill>> _slots;
     Ref<View> _itemPanel, _itemWord;  // one of them shows
     Ref<GameTextField> _time;
-    GameTimer _clock{1000};
+    Life _clock;
     bool _quits = false, _isDoorClosed = false;
     Call _reopened;
 };
