@@ -4,6 +4,7 @@
 #include "globals/campaignData.h"
 #include "globals/dieWarData.h"
 #include "globals/hidePassData.h"
+#include "globals/sixWarData.h"
 #include "manager/link/openings.h"
 #include "net/message/dieWar.h"
 #include "net/message/hidePass.h"
@@ -39,6 +40,7 @@ protected:
     ~SideBattle() override {
         DieWarData = {};
         HidePassData = {};
+        SixWarData = {};
     }
 
     void mapArrives(int request, int reply, std::initializer_list<int32_t> ownFields) {
@@ -220,6 +222,16 @@ TEST_F(SideBattle, theReversedWarBooksTheCurrenciesAmongItsPrizes) {
     end.items = {{Prize::CURRENCY, Currency::GOLD, 5}};
     arrives(end);
     EXPECT_EQ(UserData.gold, 15u);
+}
+
+TEST_F(SideBattle, theReversedWarWaitsForTheMonstersOfASlowMachine) {
+    readRow("app_sixyearMonster.csv", {{0, "7"}});
+    SixWarData.monsters = {7};
+    SceneManager::enter(SceneType.SIX_YEAR_WAR_SCENE);
+    frame(200, 1000);
+    EXPECT_TRUE(UserData.isInPveFighting);
+    frame(180 * 24);
+    EXPECT_FALSE(UserData.isInPveFighting);
 }
 
 TEST_F(SideBattle, theHiddenPassGrowsWithItsPlayerAndForgivesNineThatGetThrough) {

@@ -3,6 +3,7 @@
 #include "com/zolt/global/stageContainer.h"
 #include "com/zolt/manager/soundManager.h"
 #include "com/zolt/utils/cdUtil.h"
+#include "com/zolt/utils/gameTimeout.h"
 #include "data/sixYearWar.h"
 #include "data/wave.h"
 #include "events/myEvent.h"
@@ -31,7 +32,6 @@
 #include "util/bagItem.h"
 #include "util/componentUtil.h"
 #include "util/purse.h"
-#include "util/textStyle.h"
 
 namespace {
 
@@ -43,8 +43,6 @@ void raise(std::string_view name) { EventManager::dispatchEvent(Event(name)); }
 // The wave battle with its roles swapped: the player drops monsters against towers that stand.
 class SixYearWarScene final : public Scene {
 public:
-    SixYearWarScene() { _time->defaultTextFormat(TextStyle::getTextFormat(Ink::plain, 14, true)); }
-
     void enter() override {
         _stage = sixYearmapData().find(SixWarData.wave);
         _isFightEnd = false;
@@ -67,7 +65,7 @@ public:
     void exit() override {
         _isFightEnd = true;
         UserData.isInPve = UserData.isInPveFighting = false;
-        _time->clear();
+        _clock.end();
         endSelection();
         _layer->clear();
         UnitsManager::removeAllMonster();
@@ -91,8 +89,7 @@ private:
     }
     void beginFight() {
         UserData.isInPveFighting = true;
-        _time->tick = [this] { gainMagic(); };
-        _time->countDown(SECONDS, [this] { end(); });
+        countDown(SECONDS);
         BattleCore::playMusic();
         Global.stage->stage.on(event::KEY_UP, current, [this](const Event& event) {
             if (event.keyCode <= '9') _layer->selectedIndex(event.keyCode == '0' ? 9 : event.keyCode - '1');
@@ -102,6 +99,17 @@ private:
         _layer->initHpXY(_stage->endPoint);
         BloodMc::setPveHpPosition(_stage->endPoint);
         Units.endPoint = _stage->endPoint;
+    }
+
+    // By frames, as the monsters walk: on a slow machine few of them would get there in time.
+    void countDown(int left) {
+        _time->mytext("Đếm ngược: " + countdownText(left));
+        if (left <= 0) return end();
+        const auto second = [this, left] {
+            gainMagic();
+            countDown(left - 1);
+        };
+        GameIndexTimeout::setTimeout(_clock, second, 1000);
     }
 
     // It ends the war as the clock would: what he has paid for it is not lost with the stars that he has won.
@@ -184,7 +192,8 @@ private:
     Life _aiming;
     Ref<Clip> _ring;
     const Ref<SixWarLayer> _layer = put(make<SixWarLayer>(), {});
-    const Ref<TimerLabel> _time = put(make<TimerLabel>("Đếm ngược: "), {410, 20});
+    const Ref<GameTextField> _time = text({.at = {410, 20}, .size = 14, .bold = true});
+    Life _clock;
 };
 const SceneEntry<SixYearWarScene> entry{SceneType.SIX_YEAR_WAR_SCENE};
 
