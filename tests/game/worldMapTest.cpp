@@ -7,8 +7,10 @@
 #include "com/zolt/global/resources.h"
 #include "globals/campaignData.h"
 #include "globals/dieWarData.h"
+#include "globals/pvpFight.h"
 #include "globals/userData.h"
 #include "manager/link/campaign.h"
+#include "manager/link/openings.h"
 #include "net/message/dungeon.h"
 #include "net/message/sweep.h"
 #include "screen.h"
@@ -16,6 +18,7 @@
 #include "ui/map/placement.h"
 #include "ui/panel/common/prizeItem.h"
 #include "ui/panel/dropPanel.h"
+#include "ui/scene/pvp/fightKinds.h"
 #include "ui/scene/worldMap/buttonMap.h"
 #include "ui/scene/worldMap/waveLayer.h"
 
@@ -93,6 +96,15 @@ TEST_F(WorldMap, aWaveIsNotOfferedOnceAnotherMapIsChosen) {
     network.reply(3, Reply().id(10330).ints({1000}));
     const auto* const sweep = UIManager::getPanelByID(37);
     EXPECT_FALSE(sweep && sweep->isOpened);
+}
+
+TEST_F(WorldMap, theVisitorsAreAskedForAgainAlsoAfterADuelWithOne) {
+    enter();
+    SceneManager::enter(SceneType.MAIN);
+    fightKind(FightType::PVP_HERO_VISIT).wayBack();
+    while (!network.open.empty()) network.reply(0, Reply());
+    askForWindows();  // as after a lost answer: he may have paid for others
+    EXPECT_NE(asked().find("5710"), std::string::npos);
 }
 
 TEST_F(WorldMap, dungeonsOpenWithTheEleventhWaveOfTheirMap) {

@@ -13,6 +13,7 @@
 #include "manager/link/guild.h"
 #include "manager/link/home.h"
 #include "manager/link/soldiers.h"
+#include "ui/scene/sceneManager.h"
 #include "util/heroBuilders.h"
 #include "util/purse.h"
 #include "vo/vexilVo.h"
@@ -106,7 +107,7 @@ const std::map<int, Kind> KINDS{
     {FightType::PVP_HERO_VISIT,
      {.background = FIELD, .sheet = Kind::visitor, .hasBar = true, .enemyHero = HeroUtil::getHeroVisitVo,
       .bossVo = HeroUtil::getHeroVisitVo, .bossBanners = visitorBanners, .isPlayer = false,
-      .wayBack = [] { Link{.scene = scenes::WORLD_MAP}(); }}},
+      .wayBack = [] { SceneManager::enter(scenes::WORLD_MAP); }}},
     {FightType::PVP_FIGHT_BOSS,
      {.background = LAIR, .sheet = Kind::superBoss, .marker = Bean::SUPER_BOSS, .bossVo = worldBoss,
       .bossBanners = getSuperBossVexil, .isPlayer = false, .wayBack = fromHeroBoss}},
