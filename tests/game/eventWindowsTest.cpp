@@ -12,6 +12,7 @@
 #include "net/message/discountPacks.h"
 #include "net/message/heroEvents.h"
 #include "net/message/shop.h"
+#include "net/message/smallShops.h"
 #include "net/message/turnPlate.h"
 #include "net/message/union.h"
 #include "screen.h"
@@ -95,6 +96,18 @@ TEST_F(EventWindows, goodsAreFoundOnTheirPage) {
     const std::string texts = textsOn(*UIManager::getPanelByID(4));
     EXPECT_NE(texts.find("Cuối|7"), texts.npos) << texts;
     EXPECT_EQ(texts.find("Hàng"), texts.npos) << texts;
+}
+
+TEST_F(EventWindows, pointsAreExchangedOnceUntilTheRestIsTold) {
+    readRow("app_scoreExchange.csv", {{0, "1"}, {2, "5"}});
+    UIManager::initActiveUI({380});
+    const auto& shop = open(530);
+    arrives(GC_Act_YuanXiao_Exchange_OpenPanelMessage{.points = 100});
+    const auto buttons = allOf<Button>(shop);
+    Button& exchange = **std::ranges::find(buttons, "Đổi", [](const Button* one) { return textsOn(*one); });
+    exchange.clickCallback(exchange);
+    network.reply(0, Reply().tell(GC_Act_YuanXiao_ExchangeMessage{}));
+    EXPECT_FALSE(exchange.enable());
 }
 
 TEST_F(EventWindows, whatWaitsInTheCartCanBeClaimedWhenTheGroupBuyingIsOver) {

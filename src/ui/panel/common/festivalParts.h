@@ -31,11 +31,12 @@ inline Ref<GameTextField> labelled(View& view, std::string_view caption, Point a
 
 // For requests that are answered with a result alone: says that it is granted, and asks for the window's state again.
 template <class Request>
-void take(BasePanel& window, const Request& request) {
-    send(request, window.shown, {.done = [&window] {
-             AutoTip::claimed();
-             window.refresh();
-         }});
+void take(BasePanel& window, const Request& request, std::shared_ptr<void> until = {}) {
+    const auto granted = [&window] {
+        AutoTip::claimed();
+        window.refresh();
+    };
+    send(request, window.shown, {.done = granted, .until = std::move(until)});
 }
 
 }  // namespace Festival

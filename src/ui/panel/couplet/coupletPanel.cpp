@@ -43,7 +43,8 @@ public:
         _count->total = 0;
         _count->num(0);
         _get = window.untilTold(button({.at = {255, 72}, .label = "Đổi"}, [this, &window, id] {
-            Festival::take(window, CG_Exchange_GatherGift_ListMessage{id, _count->num(), COUPLET_EXCHANGE});
+            Festival::take(window, CG_Exchange_GatherGift_ListMessage{id, _count->num(), COUPLET_EXCHANGE},
+                           _get->off());
         }));
     }
     void update(const std::vector<BagStack>& items, const std::vector<int>& heldCodes) {

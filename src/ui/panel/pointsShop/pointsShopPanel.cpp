@@ -14,7 +14,7 @@ public:
         _left = line(123);
         _count = put(make<CountField>(CountField::Look{.buttons = false, .digits = 4}), {10, 149});
         _exchange = button({.at = {62, 146}, .label = "Đổi"}, [this] {
-            send(CG_Act_YuanXiao_ExchangeMessage{{_id, _count->value()}});
+            send(CG_Act_YuanXiao_ExchangeMessage{{_id, _count->value()}}, wholeRun(), {.until = _exchange->off()});
         });
     }
     void update(const PointsOffer& offer) {

@@ -83,8 +83,10 @@ private:
         picture("SnowMan_snowball", {110, 496});
         _count = put(make<CountField>(CountField::Look{.most = 99, .buttons = false, .digits = 3}), {160, 505});
         _stock = text({.at = {208, 507}});
-        button({.at = {290, 500}, .background = ButtonUtil::BigYellow, .label = "Góp Tuyết"},
-               [this] { send(CG_SnowmanDonateMessage{_count->value()}, shown, {.done = [this] { refresh(); }}); });
+        _give = button({.at = {290, 500}, .background = ButtonUtil::BigYellow, .label = "Góp Tuyết"}, [this] {
+            send(CG_SnowmanDonateMessage{_count->value()}, shown,
+                 {.done = [this] { refresh(); }, .until = _give->off()});
+        });
         text({.at = {490, 40}, .color = Ink::label})->mytext("Góp tuyết có thể nhận:");
         for (int i = 0; i < 6; ++i) _prizes.push_back(put(Festival::smallCell(0.6), {490.0 + i * 58, 64}));
         _own = Festival::labelled(*this, "Cá nhân:", {520, 136}, 58);
@@ -121,6 +123,7 @@ private:
     Ref<GameTextField> _period, _own, _world, _stock;
     Ref<View> _figure;
     Ref<CountField> _count;
+    Ref<Button> _give;
     Ref<Bar> _ownBar, _worldBar;
     std::vector<Ref<PrizeItem>> _prizes;
     std::vector<Ref<SnowManRewardItem>> _tiers;
