@@ -437,6 +437,11 @@ TEST_F(SessionTest, aPlayerWhomTheServerSendsAwayIsToldAndLedToTheLogin) {
     EXPECT_TRUE(network.open.empty());
 }
 
+TEST_F(SessionTest, whoeverIsSentAwayWithoutAWordIsToldToo) {
+    receiveAll(Reply().id(GC_Re_LoginMessage::type).ints({1000}), {});
+    EXPECT_THAT(textsOn(*Global.game->topLayer), testing::HasSubstr("Lỗi xảy ra"));
+}
+
 TEST_F(SessionTest, playTimeIsWatchedOnlyWhileItIsLimited) {
     arrives(GC_Identity_VerifyMessage{.isLimited = true});
     client.after(181'000);

@@ -1,4 +1,5 @@
 #pragma once
+#include "net/wire/byteArray.h"
 #include "net/wire/message.h"
 
 // The player as the server knows him: everything that the home battlefield needs before it can be built.
@@ -50,14 +51,20 @@ struct GC_Loading_FB_RoleMessage {
     void fields(Fields& f) { f(gold, silver, exploit, vipLv, vipScore); }
 };
 
-// Both end the game; without a text of its own the server leaves it to the client to say so.
-struct GC_BlackUser_InfoMessage {
-    static constexpr int type = 10300;
+// Both end the game. Where the server sends no text, or only its result code, the client says so itself.
+struct EndOfGame {
     std::string text;
-    void fields(Fields& f) { f(text); }
+    void fields(Fields& f) {
+        try {
+            f(text);
+        } catch (const EndOfData&) {
+            text.clear();
+        }
+    }
 };
-struct GC_Re_LoginMessage {
+struct GC_BlackUser_InfoMessage : EndOfGame {
+    static constexpr int type = 10300;
+};
+struct GC_Re_LoginMessage : EndOfGame {
     static constexpr int type = 23008;
-    std::string text;
-    void fields(Fields& f) { f(text); }
 };
