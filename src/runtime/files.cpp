@@ -39,12 +39,15 @@ std::error_code flush(const std::filesystem::path& path) {
     return error;
 }
 
+// Nobody else's ending: the player also saves files where his browser keeps half-loaded ones.
+constexpr const char* UNFINISHED = ".kmv8-part";
+
 // A file in the making bears the number of its process: two clients may write to one storage at once.
 std::filesystem::path unfinished(const std::filesystem::path& target) {
-    return target.string() + "." + std::to_string(getpid()) + ".part";
+    return target.string() + "." + std::to_string(getpid()) + UNFINISHED;
 }
 bool isLeftOver(const std::filesystem::path& file) {  // by a process that was killed
-    if (file.extension() != ".part") return false;
+    if (file.extension() != UNFINISHED) return false;
     const std::string owner = file.stem().extension();
     const pid_t process = owner.empty() ? 0 : std::atoi(owner.c_str() + 1);
     return process <= 0 || (kill(process, 0) && errno == ESRCH);

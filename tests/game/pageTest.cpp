@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <fstream>
+
 #include "../csvRows.h"
 #include "../fakeNetwork.h"
 #include "../tempFolder.h"
@@ -169,6 +171,13 @@ TEST_F(Page, savedFilesStayWhereThePlayerWantsThem) {
     EXPECT_EQ(Folder(downloads).readText(".._Tam Quốc.url"),
               "[InternetShortcut]\nURL=http://g/\nIconFile=%SystemRoot%\\system32\\shell32.dll\nIconIndex=242\n");
     EXPECT_TRUE(Folder(downloads).has(".._Tam Quốc (2).url"));
+}
+
+TEST_F(Page, aSavedFileLeavesThoseAloneThatABrowserIsStillLoading) {
+    const auto loading = std::filesystem::path(downloads) / "film.mp4.part";
+    std::ofstream(loading) << "half";
+    JSUtil::addDesktopUrl("Tam Quốc", "http://g/");
+    EXPECT_TRUE(std::filesystem::exists(loading));
 }
 
 TEST_F(Page, reportsGoOutOnlyWhereTheServerWantsThem) {

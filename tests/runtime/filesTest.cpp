@@ -38,10 +38,11 @@ TEST(Files, twoProcessesMayWriteTheSameFile) {
 TEST(Files, whatAKilledProcessHasLeftGoes) {
     const TempFolder temp;
     const Folder folder(temp);
-    for (const auto* name : {"file.99999999.part", "file.1.part"}) std::ofstream(folder.root() / name) << "half";
+    for (const auto* name : {"file.99999999.kmv8-part", "file.1.kmv8-part"})
+        std::ofstream(folder.root() / name) << "half";
     folder.write("other", "whole");
-    EXPECT_FALSE(folder.has("file.99999999.part"));
-    EXPECT_TRUE(folder.has("file.1.part")) << "this one is still being written";
+    EXPECT_FALSE(folder.has("file.99999999.kmv8-part"));
+    EXPECT_TRUE(folder.has("file.1.kmv8-part")) << "this one is still being written";
 }
 
 TEST(Files, aFailedWriteKeepsTheOldContent) {
