@@ -6,6 +6,7 @@
 #include "globals/hidePassData.h"
 #include "globals/sixWarData.h"
 #include "manager/link/openings.h"
+#include "modules/paradeWar/data/paradeData.h"
 #include "net/message/dieWar.h"
 #include "net/message/hidePass.h"
 #include "net/message/robWar.h"
@@ -41,6 +42,7 @@ protected:
         DieWarData = {};
         HidePassData = {};
         SixWarData = {};
+        ParadeData = {};
     }
 
     void mapArrives(int request, int reply, std::initializer_list<int32_t> ownFields) {
@@ -232,6 +234,19 @@ TEST_F(SideBattle, theReversedWarWaitsForTheMonstersOfASlowMachine) {
     EXPECT_TRUE(UserData.isInPveFighting);
     frame(180 * 24);
     EXPECT_FALSE(UserData.isInPveFighting);
+}
+
+TEST_F(SideBattle, whoIsPlacedJustBeforeAWaveOfTheRunJoinsItThoughTheAnswerComesLate) {
+    const Long recruit = Long::of(int64_t{7});
+    tower({9, 9});  // of the only building
+    readRow("app_battlefieldHero.csv", {{0, "3"}, {2, "1"}, {36, "1"}});
+    ParadeData.heroList = {{{recruit, 3}}};
+    SceneManager::enter(SceneType.PARADE_WARMAIN_SCENE);
+    SceneManager::enter(SceneType.PARADE_WARBATTLE_SCENE);
+    arrives(GC_Battle_Field_HeroOptMessage{recruit, 4, 5});
+    const auto* const tower = UnitsManager::towerAt({4, 5});
+    ASSERT_TRUE(tower);
+    EXPECT_EQ(tower->heroCode(), 3);
 }
 
 TEST_F(SideBattle, theHiddenPassGrowsWithItsPlayerAndForgivesNineThatGetThrough) {

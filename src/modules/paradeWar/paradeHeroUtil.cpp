@@ -54,6 +54,14 @@ HeroRef ParadeHeroUitl::getParadeHeroVo(int heroCode, const Long& id) {
     return hero;
 }
 
+std::vector<MapManager::Manned> ParadeHeroUitl::towers() {
+    std::vector<MapManager::Manned> all;
+    for (const auto& one : ParadeData.heroList)
+        if (const auto* const row = one.isPlaced() ? paradeHeroData().find(one.heroCode) : nullptr)
+            all.push_back({row->towerId, {one.xIndex, one.yIndex}, getParadeHeroVo(one.heroCode, one.id)});
+    return all;
+}
+
 CardFace ParadeHeroUitl::heroFace(int heroCode, const Long& id) {
     const HeroRef hero = getParadeHeroVo(heroCode, id);
     if (!hero) return {};

@@ -89,8 +89,7 @@ void Tower::cell(GridPoint cell) {
     _data->xIndex = cell.x;
     _data->yIndex = cell.y;
     moveTo(cellPoint(cell));
-    if (SceneType.curType == SceneType.PARADE_WARMAIN_SCENE)
-        moveTo(Point{x, y} - Point{ConstObject.unitWidth(), ConstObject.unitHeight});
+    if (scenes::shows(scenes::PARADE)) moveTo(Point{x, y} - Point{ConstObject.unitWidth(), ConstObject.unitHeight});
 }
 
 void Tower::updateHeroInTower(const HeroRef& hero) {

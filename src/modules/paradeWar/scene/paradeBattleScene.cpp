@@ -70,6 +70,13 @@ public:
             ParadeData.lastHp = _core.blood();
             _standing->update(_score);
         });
+        // Who was placed just before joins the battle once the server has answered, as on all other maps.
+        EventManager::addEventListener(ParadeData.CHANGED, current, [] {
+            for (const auto& [towerId, cell, hero] : ParadeHeroUitl::towers()) {
+                if (!UnitsManager::towerAt(cell)) UnitsManager::addTower(towerId, cell);
+                UnitsManager::addHeroToTower(hero, cell);
+            }
+        });
         _core.begin(waveOf(ParadeData.curWaveId));
     }
     void clear() override { UIManager::backButton().unShow(*this); }

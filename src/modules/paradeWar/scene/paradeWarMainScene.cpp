@@ -154,12 +154,7 @@ private:
         askForBattle(CG_Battle_Field_StarBattleMessage{ParadeData.curWaveId});
     }
     void update() {
-        std::vector<MapManager::Manned> towers;
-        for (const auto& one : ParadeData.heroList)
-            if (const auto* const row = one.isPlaced() ? paradeHeroData().find(one.heroCode) : nullptr)
-                towers.push_back(
-                    {row->towerId, {one.xIndex, one.yIndex}, ParadeHeroUitl::getParadeHeroVo(one.heroCode, one.id)});
-        MapManager::updateParadeMap(ParadeData.curMapId, towers);
+        MapManager::updateParadeMap(ParadeData.curMapId, ParadeHeroUitl::towers());
         _standing->update();
         showBench();
     }
