@@ -225,6 +225,19 @@ TEST_F(HeroScreens, whoIsChosenWhileAnotherLeavesStaysChosen) {
     EXPECT_EQ(spent->body.readLong().value(), 3);
 }
 
+TEST_F(HeroScreens, whomGiftsHaveBroughtBeyondTheRosterLeaveRoomToBeBought) {
+    for (const int64_t id : {1, 2}) own(id, 7, 10);
+    UserData.heroMax = 1;
+    UIManager::init();
+    UIManager::openPanel(7);
+    auto& training = dynamic_cast<HeroAbstractPanel&>(*UIManager::getPanelByID(7));
+    training.updateHeroList(UserData.hero);
+    Event click(mouse::CLICK);
+    allOf<HeroItem>(training).at(2)->dispatch(click);
+    EXPECT_EQ(network.type(network.open.size() - 1), CG_Hero_OpenGridOpenPanelMessage::type);
+    UserData.heroMax = 0;
+}
+
 TEST_F(HeroScreens, aSoulCanNoLongerBeResetOnceAnotherHeroIsChosen) {
     const Long first = Long::of(int64_t{1}), second = Long::of(int64_t{2});
     UIManager::init();
