@@ -1,6 +1,5 @@
 #include "ui/panel/bag/bagMenu.h"
 
-#include "com/zolt/frame.h"
 #include "data/collection.h"
 #include "globals/constObject.h"
 #include "globals/localCacheData.h"
@@ -179,9 +178,8 @@ std::vector<MenuChoice> BagMenu::ofGift(const BagThing& thing) {
 }
 
 void BagMenu::openGift(const BagThing& thing) {
-    constexpr int PAUSE = 1200;
-    if (std::exchange(_pausing, true)) return;
-    after(_pause, PAUSE, [this] { _pausing = false; });
+    if (!_opening.isOver()) return;
+    _opening.start();
     send(CG_Gift_OpenMessage{.id = thing.id, .num = 1}, wholeRun(),
          {.done = [] { NewGuide::getInstance().goOn(); }, .refused = NewGuide::getInstance().awaitReply()});
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "ui/kit/cooldown.h"
 #include "ui/panel/bag/bagItem.h"
 #include "ui/panel/heroList/equipPopMenu.h"
 
@@ -11,6 +12,5 @@ private:
     std::vector<MenuChoice> ofGift(const BagThing&);
     void openGift(const BagThing&);
 
-    Life _pause;  // between two gifts, for their clips
-    bool _pausing = false;
+    Cooldown _opening{1200};  // one gift's clip after the other
 };
