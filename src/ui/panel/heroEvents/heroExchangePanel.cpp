@@ -72,7 +72,6 @@ public:
         tooltip(*_tabs.all()[RANDOM], hasRandom ? "" : getString("soulStore_open"));
         countAnew();
         showTypedSouls();
-        _refresh->enable(true);
         _tabs.choose(hasRandom ? RANDOM : HEROES);
     }
     void askAnew() override {
@@ -102,8 +101,7 @@ public:
     }
     void setRefreshBtnCD(const GC_COMFORT_FRESHMessage& fresh) {
         if (fresh.shopType != SOUL_STORE_SHOP) return;
-        _refresh->enable(false);
-        after(shown, 2000, [this] { _refresh->enable(true); });
+        after(shown, 2000, [rest = _refresh->off()] {});
     }
     void exchangeRandomSucc(const GC_COMFORT_EXCHANGEMessage& deal) {
         if (deal.shopType != SOUL_STORE_SHOP) return;

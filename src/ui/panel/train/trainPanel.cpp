@@ -142,7 +142,6 @@ public:
 
     void clear() override {
         giveUpGuide();
-        _resting = false;
         startCooldown(0);
         stopOneKUp();
         HeroAbstractPanel::clear();
@@ -189,6 +188,7 @@ private:
                         [this, request = CGTrainningLeap_MaxMessage{_curHeroId}] { leap(request); });
         });
         tooltip(*_hundred, getString("trainUsePropTip1"), 150);
+        for (const auto& one : {_leap, _hundred}) _leaping.add(*one);
         _oneKey = action(216, "equipStrong_word4", 11, [this] {
             Stage::hasOrdered = true;  // or the second half of a double click would ask him to begin again
             if (isOneKUp())
@@ -287,19 +287,13 @@ private:
         const auto* const price = priceOfWait(left);
         _clearCd->visible = left > 0;
         tooltip(*_clearCd, price ? substitute(getString("cancelTrainCD"), {price->taxCostNum}) : "");
-        _leap->enable(!_resting && left <= ConstObject.cdTimerLimit);
-        _hundred->enable(!_resting);
+        _leap->enable(left <= ConstObject.cdTimerLimit);
     }
 
     void leap(const Request& request) {
         send(request);
         if (auto& guide = NewGuide::getInstance(); std::exchange(guide.trainGuide, false)) guide.nextGuide();
-        _resting = true;
-        showCooldown();
-        after(shown, 1000, [this] {
-            _resting = false;
-            showCooldown();
-        });
+        after(shown, 1000, [rest = _leaping.off()] {});
     }
 
     bool isOneKUp() const { return _run.running(); }
@@ -329,11 +323,11 @@ private:
 
     std::map<Long, Training> _training;
     int _queue = 2, _leapNum = 0;
-    int64_t _addExp = 0;                         // during the one-key run
-    bool _awaitsLeap = false, _resting = false;  // the run waits for its answer; the buttons rest after a press
+    int64_t _addExp = 0;       // during the one-key run
+    bool _awaitsLeap = false;  // the run waits for its answer
     GameTimer _run{500};
     std::vector<Ref<TrainItem>> _modes;
-    ButtonLock _starting;
+    ButtonLock _starting, _leaping;
     Ref<GameTextField> _queueLabel, _tokens;
     Ref<TimerLabel> _cooldown;
     Ref<Clip> _newLevel;  // the banner of the last one

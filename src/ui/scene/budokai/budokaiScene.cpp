@@ -109,8 +109,7 @@ public:
     }
     void clear() override {
         matchUpdate({Search::ENDED});
-        _isLocked = _isKnown = false;
-        enableMatch();
+        _isKnown = false;
         _effect->visible = false;
         _effect->stop();
         if (_selected) _titles[size_t(std::exchange(_selected, 0) - 1)]->selected(false);
@@ -239,19 +238,12 @@ private:
     void showWait(int seconds) {
         _wait->clear();
         if (seconds) _wait->countDown(seconds, [this] { showWait(0); });
-        _waits = seconds > 0;
-        enableMatch();
+        _match->enable(seconds <= 0);
     }
-    void enableMatch() { _match->enable(!_waits && !_isLocked); }
     void pressMatch() {
-        constexpr double LOCK = 1500;
+        constexpr double REST = 1500;
         if (!_isKnown) return send(CG_InteractiveArena_PanelMessage{});  // it tells how many battles are left
-        _isLocked = true;
-        enableMatch();
-        after(current, LOCK, [this] {
-            _isLocked = false;
-            enableMatch();
-        });
+        after(current, REST, [rest = _match->off()] {});
         if (_isMatch) return cancelSearch();
         if (_surplusFreeNum || _battleTimes)  // unless a search that was broken off has used it up
             return Session::sendOrAsk(CG_InteractiveArena_FightMessage{}, CG_InteractiveArena_PanelMessage{},
@@ -274,7 +266,7 @@ private:
 
     int _scoreNum = 0, _surplusFreeNum = 0, _battleTimes = 0, _selected = 0;
     bool _isKnown = false;  // the lobby's state on this visit
-    bool _isMatch = false, _isShowTip = true, _waits = false, _isLocked = false;
+    bool _isMatch = false, _isShowTip = true;
     Ref<DigitSlot> _score, _points;
     Ref<Image> _reached, _medal, _name;
     Ref<GameTextField> _ownTitle, _need, _battles, _paid;
