@@ -63,15 +63,14 @@ public:
         unprompted([&] { send(CG_RandomAct_InfoMessage{}, wholeRun(), {.refused = refused}); });
     }
     void open() const {
-        if (const auto* const bonus = _isKnown ? bonusOf(_id) : nullptr) bonus->go();
+        if (_bonus) _bonus->go();
     }
     void update(const GC_RandomAct_InfoMessage& now) {
-        _id = now.activityId;
-        const auto* const row = dailyCritActivityData().find(_id);
-        _isKnown = row;
+        const auto* const row = dailyCritActivityData().find(now.activityId);
+        const auto* const bonus = bonusOf(now.activityId);
+        _bonus = row ? bonus : nullptr;
         const auto icon = shell<ActivityBoard>().icon(ICON);
-        if (const auto* const bonus = bonusOf(_id))
-            static_cast<Button&>(*icon).resetBgBitmapData({ResourceManager::getBitmapData(bonus->picture)});
+        if (bonus) static_cast<Button&>(*icon).resetBgBitmapData({ResourceManager::getBitmapData(bonus->picture)});
         TooltipManager::addTooltip(*icon, row ? row->description : "", 150);
         // Not all players at once, and never without a pause.
         const double seconds = std::max(1.0, now.seconds + std::floor(randomNumber() * 2));
@@ -80,8 +79,7 @@ public:
     }
 
 private:
-    int _id = 0;
-    bool _isKnown = false;
+    const Bonus* _bonus = nullptr;  // today's, if the table has it
     Life _next;
 };
 const ReplyTo<&DailyBonus::update> onBonus;
