@@ -99,10 +99,7 @@ private:
     }
     void showOffers(Refill refill) {
         const auto featured = offersOf(FEATURED);
-        if (featured.empty())
-            _featured->clear();
-        else
-            _featured->update(featured.back());
+        fillCell(*_featured, featured.empty() ? nullptr : &featured.back());
         auto offers = offersOf(OFFERS);
         offers.resize(std::min(offers.size(), 2 * _offers->cells.size()));  // it has two pages, however many there are
         _offers->show(offers, refill);

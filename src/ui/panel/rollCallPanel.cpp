@@ -24,10 +24,7 @@ class RollCallItem final : public View {
 public:
     void updata(int rewardId) {
         const auto* const row = rollcallReward().find(rewardId);
-        if (row)
-            _prize->update(row->rewardArr[0]);
-        else
-            _prize->clear();
+        fillCell(*_prize, row ? &row->rewardArr[0] : nullptr);
         _call->mytext(row ? row->desc : "");
     }
     void mark(bool on) { ColorUtil::ringIf(on, *_prize, Ink::gold, 12, 12); }

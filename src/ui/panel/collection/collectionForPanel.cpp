@@ -168,10 +168,7 @@ private:
         if (one)
             for (const auto& need : one->row->needItems) needs.push_back({need, held(need) ? *held(need) : 0});
         _needs->show(needs);
-        if (one && !one->row->exchangeItems.empty())
-            _reward->update(one->row->exchangeItems[0]);
-        else
-            _reward->clear();
+        fillCell(*_reward, one && !one->row->exchangeItems.empty() ? &one->row->exchangeItems[0] : nullptr);
         _times->myHtmlText(one ? substitute(getString("collection_times"), {one->exchanged, one->row->exchangeNum})
                                : "");
         _desc->myHtmlText(one ? one->row->desc : "");

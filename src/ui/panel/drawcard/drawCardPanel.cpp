@@ -66,10 +66,7 @@ public:
     }
     void update(const Prize& shown) {
         prize = shown;
-        if (isDrawn())
-            _item->update(prize);
-        else
-            _item->clear();
+        fillCell(*_item, isDrawn() ? &prize : nullptr);
         lay(isDrawn());
     }
     void drawCard(Life& life, const Prize& won) {

@@ -45,10 +45,7 @@ public:
     }
     void objs(const GoldenEgg* inside) {
         _prize->visible = inside;
-        if (inside)
-            _prize->update(inside->prize);
-        else
-            _prize->clear();
+        fillCell(*_prize, inside ? &inside->prize : nullptr);
     }
     void clear() {
         visible = false;

@@ -205,10 +205,7 @@ private:
             slot->bgKeys({hero.wnEquipOpenType ? "hero_wnEquipDefault" : "hero_wnEquipOver", ""});
         }
         const LegendRef legend = ofHero(UserData.legendOnHero, _curHeroId);
-        if (legend)
-            _legend->update(legend);
-        else
-            _legend->clear();
+        fillCell(*_legend, legend ? &legend : nullptr);
         _legend->legendIsOpen = bool(legend);
         _legend->visible = hero.grade >= HeroGrade::HOLY;
         _chooser->update(_curHeroData, _position);

@@ -2,6 +2,7 @@
 
 #include "base/lang.h"
 #include "ui/kit/ask.h"
+#include "ui/kit/cells.h"
 #include "ui/panel/heroList/alertTxt.h"
 #include "ui/panel/heroList/heroSelectPanel.h"
 #include "util/constUtil.h"
@@ -89,9 +90,6 @@ void MaterialSlots::pickFor(Slot& slot) {
 }
 
 void MaterialSlots::seat(Slot& slot, const HeroRef& hero) {
-    if (hero)
-        slot.card->update(hero);
-    else
-        slot.card->clear();
+    fillCell(*slot.card, hero ? &hero : nullptr);
     slot.need->myHtmlText(hero ? "" : needText(slot.code));
 }

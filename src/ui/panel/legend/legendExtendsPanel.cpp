@@ -51,10 +51,7 @@ private:
     const LegendRef& source() const { return _source->item->data(); }
 
     void updata1(const LegendRef& item) {
-        if (item)
-            _source->update(item);
-        else
-            _source->clear();
+        fillCell(*_source, item ? &item : nullptr);
         _rows->update(item);
         const auto* row = item ? legendStrengthData().find(item->level) : nullptr;
         _costs[0]->mytext(row ? costText({row->transferType1, row->transferId1, row->transferNum1}) : "");

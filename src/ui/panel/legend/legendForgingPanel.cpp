@@ -111,10 +111,7 @@ private:
         material.num = 1;
         _material->update(material);
         const auto* row = legendforgeMaterialData().find(material.codeId);
-        if (row)
-            _chances->updata(row->numList);
-        else
-            _chances->clear();
+        fillCell(*_chances, row ? &row->numList : nullptr);
     }
     void updataList() {
         auto items = LegendUtil::allItems();

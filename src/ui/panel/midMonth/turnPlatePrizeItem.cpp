@@ -2,6 +2,7 @@
 
 #include "com/zolt/utils/tween.h"
 #include "runtime/graphics.h"
+#include "ui/kit/cells.h"
 #include "util/bagItem.h"
 
 namespace {
@@ -29,10 +30,7 @@ Ref<Shape> TurnPlatePrizeItem::light(double alpha) {
 
 void TurnPlatePrizeItem::update(const Prize& prize) {
     const auto item = EquipUtil::getBagItemVo(prize);
-    if (item.name.empty())
-        _item->clear();
-    else
-        _item->update(item);
+    fillCell(*_item, item.name.empty() ? nullptr : &item);
 }
 
 void TurnPlatePrizeItem::clear() {

@@ -201,12 +201,10 @@ private:
         if (const auto guided = std::ranges::find_if(_heroes, isGuided); guided != _heroes.end())
             std::rotate(_heroes.begin(), guided, guided + 1);
         for (size_t i = 0; i < CARDS; ++i) {
+            const HeroRef hero = i < _heroes.size() ? _heroes[i] : nullptr;
             _cards[i]->removeEffect();
-            if (i < _heroes.size())
-                _cards[i]->update(*_heroes[i]);
-            else
-                _cards[i]->clear();
-            if (i < _heroes.size() && isGuided(_heroes[i])) _cards[i]->addEffect();
+            fillCell(*_cards[i], hero);
+            if (hero && isGuided(hero)) _cards[i]->addEffect();
         }
         const auto isCurrent = [this](const HeroRef& hero) { return _current && hero->id == _current->id; };
         const auto same = std::ranges::find_if(_heroes, isCurrent);  // perhaps chosen while the answer was on its way

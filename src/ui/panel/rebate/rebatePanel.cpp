@@ -103,10 +103,7 @@ private:
         for (int day = 0; const auto& slot : _slots) {
             const int state = _state.days[size_t(day)];
             const auto* const row = rowOf(tier, day++);
-            if (row)
-                slot->update(row->reward);
-            else
-                slot->clear();
+            fillCell(*slot, row ? &row->reward : nullptr);
             slot->addState(state == State::TAKEN ? "rebate_received" : "");
             slot->handCursor = state == State::READY;
             ColorUtil::ringIf(state == State::READY, *slot, Ink::gold, 8, 8);

@@ -191,10 +191,7 @@ private:
                 goal = onShow = row;
             }
         }
-        if (onShow)
-            _prize->update(onShow->item);
-        else
-            _prize->clear();
+        fillCell(*_prize, onShow ? &onShow->item : nullptr);
         _goal->mytext(goal ? substitute(GOAL, {goal->score}) : "");
         _receive->enable(_receive->id != 0);
     }

@@ -133,10 +133,7 @@ private:
                                               : "activity_btnLeaveWord");
         for (size_t i = 0; i < _prizes.size(); ++i) {
             _prizes[i]->visible = i < task.prizeItems.size();
-            if (_prizes[i]->visible)
-                _prizes[i]->update(task.prizeItems[i]);
-            else
-                _prizes[i]->clear();
+            fillCell(*_prizes[i], _prizes[i]->visible ? &task.prizeItems[i] : nullptr);
         }
     }
 

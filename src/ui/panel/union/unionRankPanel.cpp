@@ -129,10 +129,7 @@ private:
                              .own = lines.size() == picked,
                              .pick = [this, place = lines.size()] { pick(place); }});
         _table->show(lines);
-        if (picked < lines.size())
-            _joinModule->update(_list->unions[picked]);
-        else
-            _joinModule->clear();
+        fillCell(*_joinModule, picked < lines.size() ? &_list->unions[picked] : nullptr);
     }
 
     static int64_t silver() { return static_cast<int64_t>(UserData.silver); }

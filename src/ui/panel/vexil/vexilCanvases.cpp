@@ -83,10 +83,7 @@ VexilHeroCancas::VexilHeroCancas() {
 }
 
 void VexilHeroCancas::updataHero(const HeroRef& hero) {
-    if (hero)
-        _hero->update(hero);
-    else
-        _hero->clear();
+    fillCell(*_hero, hero ? &hero : nullptr);
     update();
 }
 

@@ -32,10 +32,7 @@ public:
         _count->countsOf(offer.row.id);
         const BagItemVo item = EquipUtil::getBagItemVo(offer.row);
         const bool isKnown = !(_name = item.name).empty();
-        if (isKnown)
-            _goods->update(item);
-        else
-            _goods->clear();
+        fillCell(*_goods, isKnown ? &item : nullptr);
         tooltip(*_goods,
                 isKnown ? substitute(getString("mall_propTip"), {"#f0bd48", item.name, "#f0bd48", item.des}) : "", 170);
         _listPrice->myHtmlText(isKnown ? substitute(getString("voucherShopshow"), {offer.row.showNum}) : "");

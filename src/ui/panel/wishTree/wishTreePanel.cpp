@@ -37,13 +37,8 @@ public:
 
     void updata(const GC_WishTree_InfoMessage& state) {
         const auto& wishes = state.wishes;
-        for (size_t i = 0; i < FINAL; ++i) {
-            if (i < wishes.size())
-                _wishes[i]->updata(wishes[i]);
-            else
-                _wishes[i]->clear();
-            if (i < wishes.size()) _lines[i]->showGift(wishes[i].giftId);
-        }
+        fillCells(_wishes, wishes);
+        for (size_t i = 0; i < std::min(FINAL, wishes.size()); ++i) _lines[i]->showGift(wishes[i].giftId);
         _wid.reset();
         if (wishes.size() <= FINAL) return;
         _wid = wishes[FINAL].wid;

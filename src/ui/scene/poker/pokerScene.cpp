@@ -35,10 +35,7 @@ public:
     }
     void lieOnTop(bool is) { _item->numTxt()->visible = is; }  // else its neighbour covers the count
     void update(const PokerPlace* opened) {
-        if (opened)
-            _item->update(opened->prize);
-        else
-            _item->clear();
+        fillCell(*_item, opened ? &opened->prize : nullptr);
         if (!isTurning()) lay(opened);
     }
 

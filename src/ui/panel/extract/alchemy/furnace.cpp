@@ -98,19 +98,13 @@ bool Furnace::show(const State& state) {
     }
     _helps->show(std::move(lines));
 
-    if (formula)
-        _product->update(formula->items[0]);
-    else
-        _product->clear();
+    fillCell(*_product, formula ? &formula->items[0] : nullptr);
     _product->numTxt()->mytext(formula ? substitute("{0}-{1}", {formula->min, formula->max}) : "");
     for (size_t i = 0; i < _slots.size(); ++i) {
-        if (formula)
-            _slots[i]->update(formula->items[i + 1]);
-        else
-            _slots[i]->clear();
-        const auto known =
-            formula ? std::ranges::find(state.materials, formula->items[i + 1].itemId, &FurnaceMaterial::code)
-                    : state.materials.end();
+        const auto* const material = formula ? &formula->items[i + 1] : nullptr;
+        fillCell(*_slots[i], material);
+        const auto known = material ? std::ranges::find(state.materials, material->itemId, &FurnaceMaterial::code)
+                                    : state.materials.end();
         _slots[i]->mark(known == state.materials.end() ? 0 : known->status, state.additions > 0);
     }
     return formula;
