@@ -76,9 +76,9 @@ public:
         updateBattle(match);
     }
     void updateBattle(const GC_UltTounament_FightMessage& match) {
-        _isWaiting = match.status == match.WAITING;
-        _poll.holds(current, _isWaiting);
-        _start->resetBgBitmapData(ButtonPictures::named(_isWaiting ? "FinalPvP_cancelBtn" : "FinalPvP_battleBtn"));
+        const bool waits = match.status == match.WAITING;
+        _waiting.holds(current, waits);
+        _start->resetBgBitmapData(ButtonPictures::named(waits ? "FinalPvP_cancelBtn" : "FinalPvP_battleBtn"));
     }
     void changeSelectList(const GC_UltTounament_HeroInfo_UpdateMessage& reply) {
         auto places = reply.lineUp;
@@ -152,7 +152,7 @@ private:
     void pressStart() {
         constexpr int PRICE = 100;
         if (!_isKnown) return askForInfo();  // it tells whether the next fight is free
-        if (_isWaiting) return send(Fight{Fight::CANCEL});
+        if (_waiting.isRunning()) return send(Fight{Fight::CANCEL});
         if (_fightNum < FREE_FIGHTS || !_isShowTip) return match(Fight::START);
         LinkManager::toPolySoulSpeedPanel(current, substitute(getString("finalpvp3"), {PRICE}), [this](bool ticked) {
             _isShowTip = !ticked;
@@ -174,8 +174,8 @@ private:
     int _fightNum = 0;
     NewestState _match;
     bool _isKnown = false;  // on this visit
-    bool _isWaiting = false, _isShowTip = true;
-    PollWhile _poll{5000, [this] { match(Fight::POLL); }};
+    bool _isShowTip = true;
+    PollWhile _waiting{5000, [this] { match(Fight::POLL); }};
     Life _rewardWait;
     std::vector<Ref<HeroTemplateItem>> _cells;
     const HeroTemplateItem* _chosen = nullptr;

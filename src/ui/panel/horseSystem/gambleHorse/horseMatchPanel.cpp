@@ -48,7 +48,7 @@ public:
     void clear() override {
         _race.end();
         _speeds.reset();
-        _isRunning = _canShowFast = _skip->visible = false;
+        _isRunning = _skip->visible = false;
         for (const auto& horse : _horses) {
             horse->visible = false;
             horse->mc->stop();
@@ -100,7 +100,6 @@ private:
         tween(_race, *_track, 7, {.x = PAN, .ease = ease::linear, .delay = 1});
         _run.randomSpeeds();
         _speeds.start(_race, [this] {
-            _canShowFast = _speeds.currentCount() >= 2;
             if (_speeds.currentCount() < 3)
                 _run.randomSpeeds();
             else
@@ -117,7 +116,7 @@ private:
             NpcHorse& horse = *_horses[i];
             if (horse.stands) continue;
             horse.x = lane.x;
-            horse.dust->visible = _canShowFast && lane.speed >= FAST;
+            horse.dust->visible = _speeds.currentCount() >= 2 && lane.speed >= FAST;
             if (lane.x >= HorseRun::FINISH && !_badges[i]->visible) award(*_badges[i], lane.place);
             if (lane.x >= HorseRun::STOP) arrive(horse);
         }
@@ -142,7 +141,7 @@ private:
     HorseRun _run;
     Life _race;
     GameTimer _speeds{2000, 3};
-    bool _isRunning = false, _canShowFast = false;
+    bool _isRunning = false;
     Ref<View> _track;
     Ref<SWFLoader> _ground, _skip;
     std::vector<Ref<NpcHorse>> _horses;
