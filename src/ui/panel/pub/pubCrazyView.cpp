@@ -51,7 +51,7 @@ void PubCrazyView::start(int kind, int minutes) {
 void PubCrazyView::toShop() const { LinkManager::toCrazyBuyPanel(_packs); }
 
 void PubCrazyView::showRun(bool running) {
-    _clock->visible = _running = running;
+    _clock->visible = running;
     if (!running) _time->clear();
     enable(!running);
     _changed();

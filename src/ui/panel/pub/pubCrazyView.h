@@ -13,7 +13,7 @@ public:
 
     void update(const GC_Pub_Crazy_InfoMessage&);
     void updateCrazyInfo(const CrazyRun&);
-    bool isRunning() const { return _running; }
+    bool isRunning() const { return _clock->visible; }
     void stop() { showRun(false); }
     void enable(bool on) {
         for (const auto& one : _buttons) one->enable(on);
@@ -25,7 +25,6 @@ private:
     void showRun(bool running);
 
     const Call _changed, _ranOut;
-    bool _running = false;
     CrazyPacks _packs;
     std::array<int, 3> _held{};
     std::vector<Ref<Button>> _buttons;  // that wait while it runs

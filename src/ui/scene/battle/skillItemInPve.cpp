@@ -44,14 +44,13 @@ void SkillItemInPve::clear() {
     _bound.end();
     SkillSlot::clear();
     _canUse = true;
-    _hasMagic = false;
     _label->mytext("");
     removeChild(_lack);
 }
 
 void SkillItemInPve::checkMagic() {
-    _hasMagic = inParade() || (_canUse && UserData.magic >= data()->magicCost);
-    if (_hasMagic == bool(_lack->parent())) setChild(_lack, !_hasMagic);
+    const bool isEnough = inParade() || (_canUse && UserData.magic >= data()->magicCost);
+    setChild(_lack, !isEnough);
 }
 
 void SkillItemInPve::onClickHandler() {

@@ -19,11 +19,11 @@ public:
 
 private:
     void press() override { onClickHandler(); }
-    bool isReady() const override { return SkillSlot::isReady() && _hasMagic && _canUse; }
+    bool isReady() const override { return SkillSlot::isReady() && _canUse && !_lack->parent(); }
 
     const int _shortcut;
-    const Ref<Shape> _lack;
+    const Ref<Shape> _lack;  // lies over it while there is too little magic
     Ref<GameTextField> _label;
-    bool _selected = false, _canUse = true, _hasMagic = false;
+    bool _selected = false, _canUse = true;
     Life _bound;
 };
