@@ -69,21 +69,20 @@ public:
             ColorUtil::greyIf(stepOf(i).has_value(), *_boxes.all()[i]);
             if (!stepOf(i)) first = i;
         }
-        _isKnown = true;
-        const int chosen = _boxes.selected();  // perhaps while the answer was on its way
-        const bool staysPut = chosen >= 0 && !stepOf(size_t(chosen));
         if (_boxes.all().empty()) return;
-        if (!staysPut) _boxes.select(int(first));  // choose() alone may stay on a box that has been bought
-        _boxes.choose(_boxes.selected());
+        _rest.reset();
+        const int chosen = _boxes.selected();  // perhaps while the answer was on its way
+        const size_t next = chosen >= 0 && !stepOf(size_t(chosen)) ? size_t(chosen) : first;
+        _boxes.select(int(next));
+        select(next);
     }
     void bought(const GC_NewSale_BuyMessage& sale) {
         AutoTip::claimed();
         updateData(sale);
     }
     void clear() override {
-        _isKnown = false;
+        _rest = _buy->off();
         _boxes.select(-1);
-        _buy->enable(false);
     }
 
 private:
@@ -115,7 +114,7 @@ private:
         strikeThrough(*this, {250, 374}, 100);
         _buy = button({.at = {MIDDLE - 64, 400}, .word = "fourDiscount_buy", .background = ButtonUtil::BigActBtn},
                       [this] { buy(giftOf(size_t(_boxes.selected()))); });
-        _buy->enable(false);
+        _rest = _buy->off();
         text({.at = {20, 460}, .width = 750, .color = Ink::faint, .align = "center"})
             ->myHtmlText(getString("fourDiscount_tip"));
     }
@@ -127,14 +126,14 @@ private:
         const int64_t full = toInt(table().gifts[box].price);
         const int64_t price = PackPrices::ofBox(full, table().discounts, _bought.size(), step);
         _buy->setIcon2(step ? "fourDiscount_hasBuy" : "fourDiscount_buy");
-        _buy->enable(_isKnown && !step);
+        _buy->enable(!step);
         _contents->showGift(giftOf(box));
         _full->show(full);
         _price->show(price);
         _saving->show(full - price);
     }
 
-    bool _isKnown = false;
+    std::shared_ptr<void> _rest;  // of the button, until the state of this visit is here
     std::vector<int32_t> _bought;
     std::vector<Ref<DisItem>> _steps;
     TabGroup<BoxItem> _boxes;
