@@ -13,7 +13,7 @@ namespace {
 
 class GiftBoxPanel final : public BasePanel {
 public:
-    GiftBoxPanel() : BasePanel({.panelId = 20, .isMask = true, .isPopType = true}) {}
+    GiftBoxPanel() : BasePanel({.panelId = 20, .isMask = true, .isPopType = true, .picture = "panel_giftBoxBg"}) {}
 
     void update(std::vector<BagItemVo> items, GiftTitle title) {
         constexpr std::string_view titles[]{"bag_panelTitle_giftBox", "activity_panelTitle_robFood",
@@ -29,8 +29,6 @@ public:
     }
 
 private:
-    void updateBg() override { _bg->show("panel_giftBoxBg"); }
-
     void initChildUI() override {
         _title = picture("", {0, -14});
         const double left = (frameWidth() - 4 * STEP) / 2, middle = frameHeight() / 2;

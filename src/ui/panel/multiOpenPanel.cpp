@@ -22,7 +22,7 @@ constexpr Choice heroes[]{{1, "--chọn loại Tín Vật--"}, {35000200, "Tv Ch
 
 class MultiOpenPanel final : public BasePanel {
 public:
-    MultiOpenPanel() : BasePanel({.panelId = 64, .isMask = true, .isPopType = true}) {}
+    MultiOpenPanel() : BasePanel({.panelId = 64, .isMask = true, .isPopType = true, .picture = "panel_smallBg"}) {}
 
     void show(const BagItemVo& item, bool exchange) {
         _item = item;
@@ -44,8 +44,6 @@ public:
     void clear() override { _picture->clear(); }
 
 private:
-    void updateBg() override { _bg->show("panel_smallBg"); }
-
     void initChildUI() override {
         const double middle = frameWidth() / 2;
         stretched("panel_brown_bg", {12, 12, 13, 13}, {middle - 107, 16, 215, 123});

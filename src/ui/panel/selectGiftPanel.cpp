@@ -49,7 +49,7 @@ private:
 
 class SelectGiftPanel final : public BasePanel {
 public:
-    SelectGiftPanel() : BasePanel({.panelId = 458, .isMask = true, .isPopType = true}) {}
+    SelectGiftPanel() : BasePanel({.panelId = 458, .isMask = true, .isPopType = true, .picture = "Bag_bg"}) {}
 
     void update(const GC_SELECT_GIFT_LIST& gift) {
         _id = gift.id;
@@ -68,8 +68,6 @@ public:
 
 private:
     static constexpr size_t TOTAL = 8;  // as many as a gift box can hold
-
-    void updateBg() override { _bg->show("Bag_bg"); }
 
     void initChildUI() override {
         centreAcross(*picture("Bag_title", {0, 6}));

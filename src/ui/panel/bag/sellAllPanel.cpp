@@ -12,7 +12,7 @@ namespace {
 
 class SellAllPanel final : public BasePanel {
 public:
-    SellAllPanel() : BasePanel({.panelId = 236, .isMask = true, .isPopType = true}) {}
+    SellAllPanel() : BasePanel({.panelId = 236, .isMask = true, .isPopType = true, .picture = "panel_smallBg"}) {}
 
     void update(const BagItemVo& item, std::function<void(int)> sell) {
         _sell = std::move(sell);
@@ -29,8 +29,6 @@ public:
     }
 
 private:
-    void updateBg() override { _bg->show("panel_smallBg"); }
-
     void initChildUI() override {
         const double middle = frameWidth() / 2;
         stretched("panel_brown_bg", {12, 12, 13, 13}, {middle - 107, 16, 215, 112});

@@ -9,7 +9,7 @@ namespace {
 
 class WnEquipTipsPanel final : public BasePanel {
 public:
-    WnEquipTipsPanel() : BasePanel({.panelId = 330, .isMask = true, .isPopType = true}) {}
+    WnEquipTipsPanel() : BasePanel({.panelId = 330, .isMask = true, .isPopType = true, .picture = "panel_smallBg2"}) {}
 
     void update(std::string_view messageHtml, std::string_view cost, const BagItemVo& item, Call ok, Call cancel) {
         _ok = std::move(ok);
@@ -25,8 +25,6 @@ public:
     }
 
 private:
-    void updateBg() override { _bg->show("panel_smallBg2"); }
-
     void initChildUI() override {
         const double middle = frameWidth() / 2;
         stretched("panel_brown_bg", {12, 12, 13, 13}, {20, 30, frameWidth() - 40, 90});

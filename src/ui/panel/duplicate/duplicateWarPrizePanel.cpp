@@ -40,7 +40,7 @@ private:
 // What a special copy has brought. Whatever closes it leads back to the map of the copy.
 class DuplicateWarPrizePanel final : public BasePanel, public Shows<GC_SpecialCopy_EndMessage> {
 public:
-    DuplicateWarPrizePanel() : BasePanel({.panelId = 214}) {}
+    DuplicateWarPrizePanel() : BasePanel({.panelId = 214, .picture = "duplicatePanel_prizePanelBg1"}) {}
 
     void show(GC_SpecialCopy_EndMessage end) override {
         _normal->show(end.normalPrizeList);
@@ -56,7 +56,6 @@ public:
 private:
     static constexpr double LEFT = 36, ROW = 23;
 
-    void updateBg() override { _bg->show("duplicatePanel_prizePanelBg1"); }
     void initChildUI() override {
         centreAcross(*picture("duplicatePanel_prizeTitle", {0, -14}));
         _normal = addRows(38, "duplicatePanel_prompt1", {.rows = 6, .step = {0, ROW}, .empty = EmptyCell::cleared});

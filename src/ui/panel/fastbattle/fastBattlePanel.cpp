@@ -25,7 +25,7 @@ int affordable(double owned, size_t entry) {
 // Runs through the hidden pass that need no fight, as many as tickets and silver allow.
 class FastBattlePanel final : public BasePanel {
 public:
-    FastBattlePanel() : BasePanel({.panelId = 472, .isMask = true}) {}
+    FastBattlePanel() : BasePanel({.panelId = 472, .isMask = true, .picture = "FastBattle_bg"}) {}
 
     void update(const GC_HIDMAP_INFOMessage& state) {
         _held = state.tickets;
@@ -48,8 +48,6 @@ public:
     }
 
 private:
-    void updateBg() override { _bg->show("FastBattle_bg"); }
-
     void initChildUI() override {
         _closeButton->resetBgBitmapData(ButtonPictures::named("button2_close"));
         resetClosePosition({230, -20});

@@ -25,7 +25,7 @@ constexpr double SLIDE = 0.2;  // seconds
 // The sheet at the lower edge with the heroes who may enter a tower, or have one built on a free cell.
 class HeroDispatchPanel final : public BasePanel {
 public:
-    HeroDispatchPanel() : BasePanel({.panelId = 2, .isMask = true}) {
+    HeroDispatchPanel() : BasePanel({.panelId = 2, .isMask = true, .picture = "heroDispatch_panelBg"}) {
         EventManager::addEventListener(GameEvent::HERO_WANTED, _life, [this](Event& event) {
             _wanted = std::any_cast<const HeroWanted&>(event.data);
             UIManager::openPanel(*this, false);
@@ -59,8 +59,6 @@ public:
     }
 
 private:
-    void updateBg() override { _bg->show("heroDispatch_panelBg"); }
-
     void initChildUI() override {
         _title = picture("", {20, 8});
         constexpr std::string_view kinds[]{"entire", "arrowHero", "gunHero", "magicHero", "armyHero"};

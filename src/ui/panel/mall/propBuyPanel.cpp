@@ -80,7 +80,8 @@ const PanelEntry<PropBuyPanel> quickBuy{"propBuyPanel"};
 // Asks once more before a purchase, where the platform wants it so.
 class AlertMallBuyPanel final : public QuestionPanel, public Shows<Lives, ShopTemplateData, int> {
 public:
-    AlertMallBuyPanel() : QuestionPanel({.panelId = 76, .isMask = true, .isPopType = true}) {}
+    AlertMallBuyPanel()
+        : QuestionPanel({.panelId = 76, .isMask = true, .isPopType = true, .picture = "panel_smallBg"}) {}
 
     void show(Lives about, ShopTemplateData article, int count) override {
         speakOf(std::move(about));
@@ -91,7 +92,6 @@ public:
     void clear() override { _buy = {}; }
 
 private:
-    void updateBg() override { _bg->show("panel_smallBg"); }
     void initChildUI() override {
         _question = text({.at = {20, 50}, .width = frameWidth() - 40, .size = 14, .align = "center"});
         button({.at = {frameWidth() / 2 - 100, 140}, .word = "word_sure1"}, [this] {

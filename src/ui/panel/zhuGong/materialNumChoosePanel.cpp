@@ -8,7 +8,8 @@ namespace {
 class MaterialNumChoosePanel final : public BasePanel,
                                      public Shows<std::string, std::string, int, std::function<void(int)>, int> {
 public:
-    MaterialNumChoosePanel() : BasePanel({.panelId = 107, .isMask = true, .isPopType = true}) {}
+    MaterialNumChoosePanel()
+        : BasePanel({.panelId = 107, .isMask = true, .isPopType = true, .picture = "panel_smallBg"}) {}
 
     void show(std::string prompt, std::string name, int most, std::function<void(int)> chosen, int layout) override {
         const bool isNamed = layout == 0;
@@ -25,8 +26,6 @@ public:
     }
 
 private:
-    void updateBg() override { _bg->show("panel_smallBg"); }
-
     void initChildUI() override {
         const auto plate = picture("panel_littlePanelTitleBg", {0, -12}),
                    title = picture("panel_numPanelTitle", {0, -6});
