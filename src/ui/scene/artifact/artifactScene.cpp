@@ -154,7 +154,7 @@ private:
     void buildRight(View& right) {
         right.inset({862, 0, 118, 530});
         for (auto& slot : _slots) slot = right.put(make<ArtifactEquipItem>(), {866, 0});
-        placeSlots(60, 110);
+        placeSlots(false);
         _spirit = right.put(make<SkillItem>(), {889, 420});
         _spirit->visible = false;
         _spirit->handCursor = true;
@@ -168,7 +168,8 @@ private:
                 "Dùng 1 thẻ Reset để nhận lại toàn bộ nguyên liệu.");
         right.ruleButton({.at = {820, 10}}, "artifact_rule");
     }
-    void placeSlots(double top, double step) {
+    void placeSlots(bool besideSpirit) {  // closer together, to leave room beneath them
+        const double top = besideSpirit ? 10 : 60, step = besideSpirit ? 100 : 110;
         for (size_t i = 0; i < _slots.size(); ++i) _slots[i]->y = top + double(i) * step;
     }
 
@@ -207,10 +208,7 @@ private:
 
     void showSlots() {
         _spirit->visible = !heroId().isZero() && _rail->chosen()->grade >= HeroGrade::HOLY;
-        if (_spirit->visible)
-            placeSlots(10, 100);
-        else
-            placeSlots(60, 110);
+        placeSlots(_spirit->visible);
         if (_spirit->visible) send(CG_SPREQUP_INFOMessage{heroId()});
         const auto* const row = artifactEquipData().find(_rail->curHeroCodeID());
         for (size_t i = 0; i < _slots.size(); ++i) {

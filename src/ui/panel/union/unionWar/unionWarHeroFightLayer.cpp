@@ -24,18 +24,13 @@ UnionWarHeroFightLayer::UnionWarHeroFightLayer()
     const double middle = Global.GAME_WIDTH() / 2.0;
     clip({"PvpLane", "pvpScene"}, {middle, FEET});
     put(stage, {middle, FEET});
-    _ownName = text({.at = {middle - 350, FEET + 2},
-                     .width = 200,
-                     .color = Ink::onPaper,
-                     .bold = true,
-                     .align = "center",
-                     .outline = false});
-    _enemyName = text({.at = {middle + 150, FEET + 2},
-                       .width = 200,
-                       .color = Ink::onPaper,
-                       .bold = true,
-                       .align = "center",
-                       .outline = false});
+    for (double left = middle - 350; auto* const name : {&_ownName, &_enemyName})
+        *name = text({.at = {std::exchange(left, left + 500), FEET + 2},
+                      .width = 200,
+                      .color = Ink::onPaper,
+                      .bold = true,
+                      .align = "center",
+                      .outline = false});
 }
 
 void UnionWarHeroFightLayer::setPlayerNames(std::string_view own, std::string_view enemy) {
