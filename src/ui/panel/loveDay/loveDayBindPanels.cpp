@@ -85,7 +85,6 @@ public:
         _time->mytext("");
         _name->mytext("");
         _playerId->text("");
-        _send->enable(false);
     }
 
 private:
@@ -112,11 +111,10 @@ private:
             send(Friend{Friend::LOOK_UP, _playerId->text()});
         });
         _name = Festival::labelled(*this, "Người nhận:", {56, 322}, 94);
-        _send = button({.at = {180, 360}, .background = ButtonUtil::BigYellow, .label = "Viết Thư"}, [this] {
+        _send = untilTold(button({.at = {180, 360}, .background = ButtonUtil::BigYellow, .label = "Viết Thư"}, [this] {
             permanentPanel<LoveDaySendPanel>().update(_playerId->text());
             openPanel<LoveDaySendPanel>();
-        });
-        _send->enable(false);
+        }));
         button({.at = {340, 360}, .background = ButtonUtil::BigYellow, .label = "Hộp Thư"},
                [] { LinkManager::toActLoveDayLetterPanel(); });
         _dot = picture("LoveDay_dot", {428, 353});

@@ -43,7 +43,6 @@ public:
         _slots->clear();
         _needLevel->removeChildren();
         for (const auto& field : {_name, _level, _description}) field->mytext("");
-        _raise->enable(false);
     }
 
     void askAnew() override { send(CG_Main_Role_DataMessage{}); }  // he may have risen unheard
@@ -76,9 +75,9 @@ private:
         text({.at = {400, 338}, .color = Ink::label})->mytext("Cấp yêu cầu:");
         _needLevel = put(make<View>(), {500, 338});
         _cost = text({.at = {400, 368}, .width = 300});
-        _raise = button({.at = {478, 408}, .word = "heroTraitUp_btnLabel", .background = ButtonUtil::LongYellow},
-                        [this] { raise(); });
-        _raise->enable(false);
+        _raise =
+            untilTold(button({.at = {478, 408}, .word = "heroTraitUp_btnLabel", .background = ButtonUtil::LongYellow},
+                             [this] { raise(); }));
     }
 
     void update() {
