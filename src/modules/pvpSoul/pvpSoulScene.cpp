@@ -36,7 +36,6 @@ public:
         addWay("Chuyên thuộc", LinkManager::toPvpZhuanShuPanel);
     }
     void enter() override { UIManager::backButton().show(*this, {Global.GAME_WIDTH() - 85.0, 510}); }
-    void exit() override {}
     void clear() override { _altar->mytext(""); }
 
     void update(const GC_PvpSoul_AltarMessage& altar) {

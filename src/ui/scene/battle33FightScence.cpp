@@ -107,7 +107,6 @@ public:
         for (int fight = 0; fight < 3; ++fight) addLayer(fight);
         playOnce(current, {"PvpBeginFight", "pvpScene"}, Point{Global.STAGE_MOVECENTER(), 0}, [this] { start(); });
     }
-    void exit() override {}
     void clear() override {
         for (const auto& layer : std::exchange(_layers, {})) layer->clear();
         _bars.clear();

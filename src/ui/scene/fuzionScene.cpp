@@ -86,7 +86,6 @@ public:
         _roster = TemplateRoster(fuzionData());
     }
     void exit() override { _chosen = nullptr; }
-    void clear() override {}
 
     void update(const GC_Fuzion_InfoMessage& queue) {
         if (!_queue.isNews()) showQueue(queue);

@@ -99,7 +99,6 @@ public:
         if (PlatformParam.device != PlatformParam.D_MOBI && Global.gameWz4)
             Global.gameWz4->chatShowInputForShortChat(false);
     }
-    void exit() override {}
     void clear() override {
         _scores->clear();
         _pager->clear();

@@ -9,7 +9,6 @@ public:
     BattleScene();
     void enter() override;
     void exit() override;
-    void clear() override {}
 
     void updateSkills() { _core.updateSkills(); }
     void forceFightEnd();  // as a win: the wave was passed in another way

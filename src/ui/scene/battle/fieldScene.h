@@ -8,7 +8,6 @@ class BackButtton;
 //     void enter() override { arrive(UIManager::backButton()); ... }
 class FieldScene : public Scene {
 public:
-    void exit() override {}
     void clear() override;
 
 protected:

@@ -11,7 +11,6 @@ public:
     DieBattleScene();
     void enter() override;  // again for each wave that follows, without leaving in between
     void exit() override;
-    void clear() override {}
 
     void addHp();  // DieWarData.curHp has grown
     void fightSuccess(int mapId, int waveId);

@@ -152,7 +152,6 @@ public:
         };
         sceneBackground(current, *this, "pvpMap/newWorldMap.jpg", build, "pvp_mainBg");
     }
-    void exit() override {}
     void clear() override {
         _list.players.clear();
         _isReFresh = false;

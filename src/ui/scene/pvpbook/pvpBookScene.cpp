@@ -57,8 +57,6 @@ public:
         picture("PvpBook_btn6", {right - 100, 505});  // the way out stands on it
     }
     void enter() override { UIManager::backButton().show(*this, {Global.GAME_WIDTH() - 91.0, 511}); }
-    void exit() override {}
-    void clear() override {}
 
     template <class Reply>
     void update(const Reply& books) {

@@ -19,7 +19,6 @@ public:
     ~WorldMapScene() override;
     void enter() override;
     void exit() override;
-    void clear() override {}
 
     int selectedMapId() const { return _selectedMapId; }
     int selectedWaveId() const { return _selectedWaveId; }
