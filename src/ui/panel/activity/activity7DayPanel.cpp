@@ -160,7 +160,7 @@ private:
 
     void btnHandler() override {
         auto& guide = NewGuide::getInstance();
-        if (!_enable) {
+        if (!_canClaim) {
             const bool leavesTodaysGift = !_data.empty() && giftOf(_curDayNum).state == ActivityBean::READY;
             closePanel();
             return leavesTodaysGift ? guide.windowIsLeft() : guide.goOn();

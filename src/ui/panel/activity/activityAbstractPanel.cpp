@@ -45,7 +45,7 @@ void ActivityAbstractPanel::addActionButton(Point at) {
 }
 
 void ActivityAbstractPanel::claimable(bool can) {
-    _enable = can;
+    _canClaim = can;
     _button->setIcon2(can ? "activity_btnGetWord" : "activity_btnLeaveWord");
 }
 

@@ -27,7 +27,7 @@ protected:
     void celebrate(PrizeItem&, Call ended = {});  // a flash over the cell
 
     const int32_t _kind;
-    bool _enable = false;  // the gift shown can be claimed
+    bool _canClaim = false;  // the gift shown
     Ref<Button> _button;
 
 private:

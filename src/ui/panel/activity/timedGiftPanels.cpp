@@ -118,7 +118,7 @@ private:
         next();
     }
     void btnHandler() override {
-        if (_enable) return claim(_curData);
+        if (_canClaim) return claim(_curData);
         guideOn();
         closePanel();
     }
@@ -169,7 +169,7 @@ private:
         for (const auto& cell : cells) celebrate(*cell, cell == cells.back() ? next : Call{});
     }
     void btnHandler() override {
-        if (_enable)
+        if (_canClaim)
             claim(_curData);
         else
             closePanel();

@@ -79,11 +79,11 @@ public:
         for (size_t i = 0; i < _packs.size(); ++i) {
             const size_t aid = i < offer.packs.size() ? size_t(offer.packs[i].aid) : 0;
             _packs[i]->visible = row && aid > 0 && aid < row->items.size();
-            if (_packs[i]->visible) _packs[i]->update(shown, row->items[aid], offer.packs[i], _isRefreshGoods);
+            if (_packs[i]->visible) _packs[i]->update(shown, row->items[aid], offer.packs[i], _bringsPacks);
         }
         showStrip(false);
-        if (std::exchange(_isRefresh, false)) roll(offer.discount);
-        _isRefreshGoods = false;
+        if (std::exchange(_bringsDiscount, false)) roll(offer.discount);
+        _bringsPacks = false;
     }
     void bought(const GC_Act_Poker_BuyMessage&) {
         AutoTip::claimed();
@@ -132,8 +132,8 @@ private:
                 _isFree ? "请问您确认刷新折扣及猛将礼包吗？" : "请问您确认花费100金币刷新折扣及猛将礼包吗？", refresh);
     }
     void sendRefresh(Refresh::Operation operation) {
-        _isRefresh |= operation != Refresh::PACKS;
-        _isRefreshGoods = true;
+        _bringsDiscount |= operation != Refresh::PACKS;
+        _bringsPacks = true;
         Session::sendThenAsk(Refresh{operation}, CG_Act_Poker_OpenPanelMessage{}, _refreshing.off());
     }
     void roll(int discount) {
@@ -152,7 +152,7 @@ private:
     Quoted<bool> _isFree;
     ConfirmFlag _freeSilenced;
     ButtonLock _refreshing;
-    bool _isRefresh = false, _isRefreshGoods = false;
+    bool _bringsDiscount = false, _bringsPacks = false;  // the refresh under way
     Life _countdown, _offer;
     std::array<Ref<HeroDiscountItem>, 3> _packs;
     Ref<Image> _discount;

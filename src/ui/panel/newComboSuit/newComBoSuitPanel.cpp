@@ -50,7 +50,7 @@ public:
                        .title = "newComboSuitPanl_title"}) {}
 
     void ask() override {
-        if (!std::exchange(_showAlert, true)) AlertNotice::show(getString("newComboSuit_open_comdition"));
+        if (!std::exchange(_hasTold, true)) AlertNotice::show(getString("newComboSuit_open_comdition"));
     }
     void clear() override { _heroList.clear(); }
 
@@ -120,7 +120,7 @@ private:
 
     std::vector<HeroRef> _heroList;
     HeroRef _curHero;
-    bool _showAlert = false;
+    bool _hasTold = false;
     TabGroup<HeroItem> _cards;
     TabGroup<NewComboSuitCloud> _clouds;
     Ref<PageButton> _pager;

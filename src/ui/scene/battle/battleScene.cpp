@@ -97,7 +97,7 @@ BattleScene::BattleScene()
 }
 
 void BattleScene::enter() {
-    _dialogEnd = _begun = false;
+    _hasSpoken = _begun = false;
     _dieMonster.clear();
     EventManager::addEventListener(GameEvent::DIALOG_PLAY, current, [this] { playDialog(); });
     _core.enter(battles::CAMPAIGN.bloodLimit);
@@ -117,7 +117,7 @@ void BattleScene::enter() {
 void BattleScene::exit() {
     _core.leave();
     _monsterProgressBar->battleEnd();
-    _dialogEnd = _refreshHereEnd = false;
+    _hasSpoken = _heroesAreReady = false;
     SkillGuide::getInstance().closeSkillGuide();
 }
 
@@ -130,16 +130,16 @@ void BattleScene::playDialog() {
     GuideDialog::getInstance().openTalk(ids, [this] { dialogEnded(); });
 }
 void BattleScene::dialogEnded() {
-    _dialogEnd = true;
+    _hasSpoken = true;
     beginFight();
 }
 void BattleScene::heroesReady() {
-    _refreshHereEnd = true;
+    _heroesAreReady = true;
     beginFight();
 }
 
 void BattleScene::beginFight() {
-    if (!_dialogEnd || !_refreshHereEnd || std::exchange(_begun, true)) return;
+    if (!_hasSpoken || !_heroesAreReady || std::exchange(_begun, true)) return;
     updateSkills();
     if (HelpHeroes::hasHeroHelp()) HelpHeroes::addHelpHero();
     if (_curTemplate) {

@@ -23,7 +23,7 @@ private:
     void openResult();
 
     const BaseWarTemplateData* _curTemplate = nullptr;  // null: nobody knows what comes
-    bool _dialogEnd = false, _refreshHereEnd = false, _begun = false;
+    bool _hasSpoken = false, _heroesAreReady = false, _begun = false;
     std::vector<KilledMonster> _dieMonster;  // in a dungeon
     BattleCore _core;
     const Ref<MonsterProgressBar> _monsterProgressBar = make<MonsterProgressBar>();
