@@ -19,9 +19,7 @@ using Server = ServerParamState;
 
 constexpr int GIFT_CODE = 3, PVP_FIGHT = 27004;
 
-}  // namespace
-
-struct HttpServerManager::Question {
+struct Question {
     int kind;
     std::string Server::*address;
     int answerType;
@@ -29,7 +27,7 @@ struct HttpServerManager::Question {
     int view = 0;
 };
 
-const HttpServerManager::Question* HttpServerManager::find(const Arguments& asked) {
+const Question* find(const std::vector<HttpServerManager::Argument>& asked) {
     static constexpr Question QUESTIONS[] = {
         {1, &Server::rankUrl, SideRankHeroes::type, 1, 100},
         {1, &Server::rankUrl, SideRanks::type},
@@ -83,11 +81,14 @@ const HttpServerManager::Question* HttpServerManager::find(const Arguments& aske
     return found == std::end(QUESTIONS) ? nullptr : found;
 }
 
-namespace {
-
 std::string withLogin(const std::string& address) {
     return address + (address.find('?') == std::string::npos ? "?" : "&") + "uid=" + http::escaped(GameParam.uid) +
            "&ran=" + http::escaped(GameParam.ran) + "&server=" + std::to_string(GameParam.sNum);
+}
+
+int32_t readReply(int type, GameByteArray body, const Asked& asked) {
+    ServerMessage* message = MessageRegister::getInstance().getGC_Message(type);
+    return message ? receive(*message, body, asked).feedback : Answer::SILENT;
 }
 
 // The result code. Refusals of these services bring their own text.
@@ -101,10 +102,9 @@ int32_t readResult(GameByteArray body) {
     }
     return feedback;
 }
-
-int32_t readReply(int type, GameByteArray body, const Asked& asked) {
-    ServerMessage* message = MessageRegister::getInstance().getGC_Message(type);
-    return message ? receive(*message, body, asked).feedback : Answer::SILENT;
+int32_t readAnswer(int type, GameByteArray body, const Asked& asked) {
+    const int32_t feedback = readResult(body);
+    return feedback == SUCCESS ? readReply(type, body, asked) : feedback;
 }
 
 }  // namespace
@@ -114,8 +114,9 @@ HttpServerManager& HttpServerManager::getInstance() {
     return only;
 }
 
-void HttpServerManager::ask(Arguments arguments, Life& life, const Answer& answer) {
-    if (arguments[0].number == GIFT_CODE) {  // code, activity and two texts, then whether this is a claim
+void HttpServerManager::setMsg(std::vector<Argument> arguments, Life& life, const Answer& answer) {
+    const bool grants = arguments[0].number == GIFT_CODE;
+    if (grants) {  // code, activity and two texts, then whether this is a claim
         while (arguments.size() < 5) arguments.emplace_back("");
         if (arguments.size() < 6) arguments.emplace_back(0);
     }
@@ -123,9 +124,10 @@ void HttpServerManager::ask(Arguments arguments, Life& life, const Answer& answe
     const std::string address = question ? ServerParam.*question->address : std::string();
     if (address.empty()) {
         debugLog("No service answers questions of kind " + std::to_string(arguments[0].number));
-        if (arguments[0].number == GIFT_CODE) NetworkView.floatingTip(getString("tip_notOpen"));
+        if (grants) NetworkView.floatingTip(getString("tip_notOpen"));
         return fromOutside(life.token(), [answer] { answer.refused(0); });
     }
+    if (grants) Stage::hasOrdered = true;  // once more, and he would read that his code is used
 
     GameByteArray body;
     for (const Argument& argument : arguments) {
@@ -134,24 +136,18 @@ void HttpServerManager::ask(Arguments arguments, Life& life, const Answer& answe
         else
             body.writeInt(argument.number);
     }
-    const int type = question->answerType;
-    const bool grants = question->kind == GIFT_CODE;
-    if (grants) Stage::hasOrdered = true;  // once more, and he would read that his code is used
-    const Read read = [type](const GameByteArray& reply, const Asked& asked) {
-        const int32_t feedback = readResult(reply);
-        return feedback == SUCCESS ? readReply(type, reply, asked) : feedback;
-    };
-    const Bytes key = body.bytes();
-    const bool leadsAway = type == PVP_FIGHT || (question->view == MSWarType::SERVER_MESSAGE_SCENE && Occasion.isDeed);
     // The player hears of its first failure, not of each.
-    const auto post = [=, this, isTold = std::make_shared<bool>()](Life& asker, const Answer& then) {
+    const auto post = [this, key = body.bytes(), address, type = question->answerType, grants,
+                       isTold = std::make_shared<bool>()](Life& asker, const Answer& then) {
         _questions.ask(key, type, asker, then, [=, this] {
             http::post(withLogin(address), key, wholeRun(), [=, this](const http::Answer& reply) {
                 if (!reply.ok() && !std::exchange(*isTold, true)) showFailure();
-                complete(key, reply, read, grants);
+                complete(key, reply, type, readAnswer, grants);
             });
         });
     };
+    const bool isFight = question->answerType == PVP_FIGHT;
+    const bool leadsAway = isFight || (question->view == MSWarType::SERVER_MESSAGE_SCENE && Occasion.isDeed);
     if (grants || leadsAway)  // by a later answer he has turned to something else
         post(life, answer);
     else
@@ -163,21 +159,18 @@ void HttpServerManager::getFight(const std::string& address, std::string_view re
     if (address.empty()) return NetworkView.errorTip("Không xem được trận đấu này", 3);
     const std::string url = address + http::escaped(reportName);
     const Bytes key(url.begin(), url.end());
-    const Read read = [replyType](const GameByteArray& reply, const Asked& asked) {
-        return readReply(replyType, reply, asked);
-    };
     _questions.ask(key, replyType, wholeRun(), std::move(answer), [=, this] {
         http::get(url, wholeRun(), [=, this](const http::Answer& reply) {
             if (!reply.ok()) showFailure();
-            complete(key, reply, read);
+            complete(key, reply, replyType, readReply);
         });
     });
 }
 
-void HttpServerManager::complete(const Bytes& question, const http::Answer& reply, const Read& read, bool grants) {
+void HttpServerManager::complete(const Bytes& question, const http::Answer& reply, int type, Read read, bool grants) {
     _questions.answered(question, nullptr, [&](const Asked& asked) -> Questions::Outcome {
         if (!reply.ok() || (Occasion.answer.isOvertaken() && !grants)) return {Answer::LOST, grants};
-        const int feedback = read(GameByteArray(reply.body), asked);
+        const int feedback = read(type, GameByteArray(reply.body), asked);
         if (feedback == Answer::LOST)  // an empty one may be filled later; what makes no sense may be so for good
             return {reply.body.empty() ? Answer::LOST : Answer::SILENT, grants};
         return {feedback};

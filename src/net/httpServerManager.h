@@ -1,6 +1,8 @@
 #pragma once
-#include <map>
+#include <concepts>
 #include <string>
+#include <string_view>
+#include <vector>
 
 #include "net/questions.h"
 #include "runtime/http.h"
@@ -15,23 +17,7 @@ class HttpServerManager {
 public:
     static HttpServerManager& getInstance();
 
-    template <class... Argument>
-    void setMsg(int kind, const Argument&... arguments) {
-        ask({kind, arguments...}, Questions::visit, {});
-    }
-    void setMsg(const std::vector<int32_t>& numbers, const Answer& answer = {}) {
-        ask({numbers.begin(), numbers.end()}, Questions::visit, answer);
-    }
-    template <class... Argument>
-    void setMsg(Life& life, const Answer& answer, int kind, const Argument&... arguments) {
-        ask({kind, arguments...}, life, answer);
-    }
-
-    // A fight that a service keeps under the name of its report. It arrives like the reply of that type.
-    void getFight(const std::string& address, std::string_view reportName, int replyType, Answer = {});
-
-private:
-    struct Argument {
+    struct Argument {  // a number or a text
         Argument(int32_t number) : number(number) {}
         template <std::convertible_to<std::string_view> Text>
         Argument(const Text& text) : text(text), isText(true) {}
@@ -39,13 +25,15 @@ private:
         std::string text{};
         bool isText = false;
     };
-    using Arguments = std::vector<Argument>;  // the kind first
-    struct Question;
-    static const Question* find(const Arguments&);
-    void ask(Arguments, Life&, const Answer&);
+    // The kind first, as in `setMsg({7})`.
+    void setMsg(std::vector<Argument>, Life& = Questions::visit, const Answer& = {});
 
-    using Read = std::function<int32_t(GameByteArray body, const Asked&)>;  // gives the result code
-    void complete(const Bytes& question, const http::Answer&, const Read&, bool grants = false);
+    // A fight that a service keeps under the name of its report. It arrives like the reply of that type.
+    void getFight(const std::string& address, std::string_view reportName, int replyType, Answer = {});
+
+private:
+    using Read = int32_t (*)(int type, GameByteArray body, const Asked&);  // gives the result code
+    void complete(const Bytes& question, const http::Answer&, int type, Read, bool grants = false);
 
     Questions _questions;
 };

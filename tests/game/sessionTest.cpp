@@ -236,7 +236,7 @@ TEST_F(SessionTest, aServiceBesideTheGameIsAskedWhileThePlayerStaysAndNothingRes
     showNetworkNotices();
     ServerParam.rankUrl = "http://side";
     const http::Answer away{.status = 503};
-    const Call ask = [] { HttpServerManager::getInstance().setMsg(55); };
+    const Call ask = [] { HttpServerManager::getInstance().setMsg({55}); };
     auto rest = std::make_shared<int>();  // of a button that has bought something
     const std::weak_ptr isResting = rest;
     holding(std::move(rest), ask);

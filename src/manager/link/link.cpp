@@ -149,7 +149,7 @@ bool LinkWorld::show(int scene, uint32_t panelId, const Showing& showing) {
 void LinkWorld::insistOnLast(const Request& request) { Session::insistOnLast(request, sceneLife()); }
 void LinkWorld::send(const Request& request, Answer answer) { ::send(request, wholeRun(), std::move(answer)); }
 void LinkWorld::askSide(const std::vector<int32_t>& question, Answer answer) {
-    HttpServerManager::getInstance().setMsg(question, std::move(answer));
+    HttpServerManager::getInstance().setMsg({question.begin(), question.end()}, Questions::visit, answer);
 }
 void LinkWorld::tell(Gate::Notice notice, std::string_view text) {
     if (notice == Gate::error)

@@ -17,5 +17,5 @@ void CodeEntry::clear() { _code->text(""); }
 
 void CodeEntry::redeem(const std::string& code, std::string_view activity) {
     if (code.empty() || activity.empty()) return;
-    unprompted([&] { HttpServerManager::getInstance().setMsg(SERVICE, code, activity); });
+    unprompted([&] { HttpServerManager::getInstance().setMsg({SERVICE, code, activity}); });
 }

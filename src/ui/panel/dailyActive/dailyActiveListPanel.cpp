@@ -112,8 +112,8 @@ const OpenOnReply<&DailyActiveListPanel::update> onStates;
 
 void sendCDKStr(const GC_CDK_OpenInfoMessage& pass, const CG_CDK_OpenInfoMessage& asked) {
     if (asked.code.empty()) return;
-    HttpServerManager::getInstance().setMsg(CodeEntry::SERVICE, asked.code, CodeEntry::ANY_ACTIVITY, pass.first,
-                                            pass.second);
+    HttpServerManager::getInstance().setMsg(
+        {CodeEntry::SERVICE, asked.code, CodeEntry::ANY_ACTIVITY, pass.first, pass.second});
 }
 const OnReply<&sendCDKStr> onPass;
 

@@ -33,8 +33,9 @@ private:
         tooltip(*picture("H5Prize_gift", {300, 50}, {90, 90}), itemTip(Prize{Prize::GIFT_BOX, GIFT, 1}), 150);
         _ios = addLine("iOS", 155);
         _android = addLine("Android", 200);
-        _claim = button({.at = {290, 260}, .word = "H5Prize_btnWord", .background = "H5Prize_btnImage"},
-                        [] { HttpServerManager::getInstance().setMsg(GIFT_CODE, "", "", "", "", CLAIM); });
+        _claim = button({.at = {290, 260}, .word = "H5Prize_btnWord", .background = "H5Prize_btnImage"}, [] {
+            HttpServerManager::getInstance().setMsg({GIFT_CODE, "", "", "", "", CLAIM});
+        });
         clear();
     }
     Ref<GameTextField> addLine(std::string_view system, double top) {

@@ -214,7 +214,7 @@ private:
         if (_kind == GUILDS)
             send(CG_Alliance_RankMessage{CG_Alliance_RankMessage::leaderboard, page});
         else
-            HttpServerManager::getInstance().setMsg(_stay, {}, SIDE_RANKS, _kind, page, _chapter);
+            HttpServerManager::getInstance().setMsg({SIDE_RANKS, _kind, page, _chapter}, _stay);
     }
     void showRows(bool firstStandsOut) {
         std::vector<TableLine> lines;
@@ -245,7 +245,7 @@ private:
         _lookedAt = uid;
         if (uid.empty()) return showHeroes({});
         if (_kind == STARS)
-            HttpServerManager::getInstance().setMsg(_stay, {}, SIDE_RANKS, HEROES_OF_PLAYER, 0, uid, _chapter);
+            HttpServerManager::getInstance().setMsg({SIDE_RANKS, HEROES_OF_PLAYER, 0, uid, _chapter}, _stay);
         else
             send(CG_Loading_Other_HeroMessage{uid});
     }

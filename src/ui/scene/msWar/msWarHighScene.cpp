@@ -53,9 +53,9 @@ public:
     void askFight(int code) const {
         const auto& player = *seat.playerInfo;
         const FightAsked asked = expectFight(FightType::PVP_MSWAR, {.enemyUID = player.uid});
-        HttpServerManager::getInstance().setMsg(wholeRun(), {.carries = asked}, MSWarType::SERVICE, code,
-                                                MSWarData.matchNum, player.uid.text(), player.server,
-                                                index + MSWarType::STEP_NINTH);
+        HttpServerManager::getInstance().setMsg({MSWarType::SERVICE, code, MSWarData.matchNum, player.uid.text(),
+                                                 player.server, index + MSWarType::STEP_NINTH},
+                                                wholeRun(), {.carries = asked});
     }
 
     const int index;  // its tier
