@@ -218,7 +218,7 @@ TEST_F(Guide, aSideGuideThatEndsInANoteLeavesTheScreen) {
 }
 
 TEST_F(Guide, theTaxLessonIsOverOnceItsWindowIsOpen) {
-    guide.taxGuide = true;
+    guide.sideGuide = SideGuide::tax;
     LinkManager::toTax();
     EXPECT_FALSE(guide.inSideGuide());
 }
@@ -232,7 +232,7 @@ TEST_F(Guide, theWayToTheLineUpWaitsForWhoeverTurnsBackOrChoosesByHimself) {
                                {"605", "26", "Xong", "0", "0", "0", "0", "0", "0", "0", "1"}});
     UserData.newGuidIndex = 23;
     SceneType.curType = SceneType.MAIN;
-    guide.pvpGuide = true;
+    guide.sideGuide = SideGuide::lineUp;
     guide.toStepGuide(26);
     for (int visits = 0; visits < 2; ++visits) {
         SceneType.curType = SceneType.MAIN_TOWN_SCENE;
@@ -261,7 +261,7 @@ TEST_F(Guide, onTheWayToTheLineUpNoOtherWindowOfTheTownIsCovered) {
 }
 
 TEST_F(Guide, theWindowsOfALessonThatHeIgnoredDoNotLeadOnInTheNextOne) {
-    guide.equipStrongGuide = true;
+    guide.sideGuide = SideGuide::strengthening;
     arrives(GC_GuidMessage{.nextStep = 1});
     EXPECT_FALSE(guide.inSideGuide());
 }

@@ -57,9 +57,8 @@ const LinkWith<std::vector<std::shared_ptr<LegendVo>>> tolegendArtificePanel{{.l
 }  // namespace LinkManager
 
 void LinkManager::equipToStrong(Long equipId, int page, int tab) {
-    Link{.panel = 9, .centre = false}.go(given(tab, equipId, page), [] {
-        if (auto& guide = NewGuide::getInstance(); guide.equipStrongGuide) guide.nextGuide();
-    });
+    Link{.panel = 9, .centre = false}.go(given(tab, equipId, page),
+                                         [] { NewGuide::getInstance().goOn(SideGuide::strengthening); });
 }
 
 void LinkManager::toLegendMainScene(Long heroId) {

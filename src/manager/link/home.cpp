@@ -79,9 +79,8 @@ void LinkManager::removeTower(int towerId, int xIndex, int yIndex) {
 }
 
 void LinkManager::toTax() {
-    Link{.panel = 19, .centre = false, .ask = {CG_Tax_InfoMessage{}}}.then([] {
-        if (auto& guide = NewGuide::getInstance(); std::exchange(guide.taxGuide, false)) guide.nextGuide();
-    });
+    Link{.panel = 19, .centre = false, .ask = {CG_Tax_InfoMessage{}}}.then(
+        [] { NewGuide::getInstance().finish(SideGuide::tax); });
 }
 void LinkManager::reduceCd(int kind) {
     if (ArenaHub.isTopWar || ArenaHub.isInMSArena)

@@ -276,10 +276,28 @@ void NewGuide::closeGuide() {
     _waiting.end();
 }
 
-void NewGuide::endSideGuides() { equipStrongGuide = turnBirth = trainGuide = taxGuide = fujiGuide = pvpGuide = false; }
-
 void NewGuide::giveUp(int step) {
     if (_step == step) closeGuide();
+}
+
+// ---- Beside the main lessons
+
+bool NewGuide::inSideGuide() const {
+    return sideGuide != SideGuide::none && sideGuide != SideGuide::traitUp && sideGuide != SideGuide::newMap;
+}
+bool NewGuide::ends(SideGuide guide) {
+    if (sideGuide != guide) return false;
+    sideGuide = SideGuide::none;
+    return true;
+}
+void NewGuide::goOn(SideGuide guide) {
+    if (sideGuide == guide) nextGuide();
+}
+void NewGuide::finish(SideGuide guide) {
+    if (ends(guide)) nextGuide();
+}
+void NewGuide::giveUp(SideGuide guide) {
+    if (ends(guide)) closeGuide();
 }
 
 // ---- To the line-up
@@ -290,11 +308,11 @@ size_t NewGuide::closingWords() const {
 }
 
 void NewGuide::leadToLineUp(int from) {
-    if (pvpGuide && _arrowIn == from && _next < closingWords()) nextGuide();
+    if (sideGuide == SideGuide::lineUp && _arrowIn == from && _next < closingWords()) nextGuide();
 }
 
 void NewGuide::lineUpIsDone() {
-    if (std::exchange(pvpGuide, false)) showFrom(std::max(_next, closingWords()));
+    if (ends(SideGuide::lineUp)) showFrom(std::max(_next, closingWords()));
 }
 
 // ---- A hint for whoever does nothing at home
@@ -379,7 +397,7 @@ void beginStep(int32_t step) {
     auto& guide = NewGuide::getInstance();
     UserData.newGuidIndex = step;
     if (!UserData.inTutorial()) return guide.endNewGuide();
-    guide.endSideGuides();
+    guide.sideGuide = SideGuide::none;  // or its windows would lead on in this one
     guide.toStepGuide(step, 0, true);
 }
 void answered(const GC_GuidMessage& reply) { beginStep(reply.nextStep); }

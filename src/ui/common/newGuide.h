@@ -7,6 +7,9 @@
 #include "ui/kit/shell.h"
 #include "ui/kit/typewriter.h"
 
+// Lessons beside the main ones, one at a time: for what the player has just reached.
+enum class SideGuide { none, strengthening, traitUp, training, tax, robbing, lineUp, newMap };
+
 // Leads a new player through the first screens, in steps of which each is a list of rows: the adviser speaks, or an
 // arrow points at what to press. It knows none of the screens, they drive it:
 //
@@ -50,11 +53,12 @@ public:
     void fingerBattle(bool slide = false);  // at the battle button, for a player who does nothing at home
     void fingerBattleEnd();
 
-    // Guides beside the main one. While one is on, other prompts stay quiet and its screens drive this overlay.
-    bool equipStrongGuide = false, turnBirth = false, trainGuide = false, taxGuide = false, fujiGuide = false,
-         pvpGuide = false, newMapGuid = false;
-    void endSideGuides();  // when another lesson begins, or their windows would lead on in that one
-    bool inSideGuide() const { return equipStrongGuide || trainGuide || taxGuide || fujiGuide || pvpGuide; }
+    // While one is on, other prompts stay quiet and its screens drive this overlay.
+    SideGuide sideGuide = SideGuide::none;
+    bool inSideGuide() const;
+    void goOn(SideGuide);    // nextGuide(), if it is that one
+    void finish(SideGuide);  // the same for its last step
+    void giveUp(SideGuide);  // its window has closed, as above
 
     // The way to the line-up. The player passes these places often, and may choose his heroes without the adviser.
     void leadToLineUp(int from);  // goes on if its last arrow stood in that scene
@@ -62,6 +66,7 @@ public:
 
 private:
     bool isInLesson() const;
+    bool ends(SideGuide);  // false: it was another
     void take(int step, int row);
     void showFrom(size_t row);
     void show(const NewGuideTemplateData&);

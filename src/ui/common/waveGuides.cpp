@@ -13,36 +13,35 @@ namespace {
 
 constexpr int LAST_GUIDED_WAVE = 35, GUIDE_OVER = 50;
 
-struct SideGuide {
-    bool NewGuide::*flag = nullptr;
+struct Lesson {
+    SideGuide guide = SideGuide::none;
     int step = 0;                  // 0: the screens lead on themselves
     int introKind = 0, image = 0;  // the page before it; 0: none
 };
-const std::map<int, SideGuide> SIDE_GUIDES{{10, {&NewGuide::equipStrongGuide, GuideStep::STRENGTHENING, 2, 2}},
-                                           {11, {&NewGuide::turnBirth, GuideStep::TRAIT_UP}},
-                                           {12, {&NewGuide::trainGuide, GuideStep::TRAINING, 2, 1}},
-                                           {13, {nullptr, 0, 1, 9}},
-                                           {14, {&NewGuide::taxGuide, GuideStep::TAX, 2, 3}},
-                                           {16, {&NewGuide::fujiGuide, 0, 2, 5}},
-                                           {19, {nullptr, 0, 1, 9}},
-                                           {22, {&NewGuide::pvpGuide, GuideStep::LINE_UP}},
-                                           {35, {&NewGuide::turnBirth, GuideStep::TRAIT_UP}}};
+const std::map<int, Lesson> LESSONS{{10, {SideGuide::strengthening, GuideStep::STRENGTHENING, 2, 2}},
+                                    {11, {SideGuide::traitUp, GuideStep::TRAIT_UP}},
+                                    {12, {SideGuide::training, GuideStep::TRAINING, 2, 1}},
+                                    {13, {SideGuide::none, 0, 1, 9}},
+                                    {14, {SideGuide::tax, GuideStep::TAX, 2, 3}},
+                                    {16, {SideGuide::robbing, 0, 2, 5}},
+                                    {19, {SideGuide::none, 0, 1, 9}},
+                                    {22, {SideGuide::lineUp, GuideStep::LINE_UP}},
+                                    {35, {SideGuide::traitUp, GuideStep::TRAIT_UP}}};
 
-void start(const SideGuide& guide) {
-    if (!guide.flag) return;
+void start(const Lesson& lesson) {
+    if (lesson.guide == SideGuide::none) return;
     auto& overlay = NewGuide::getInstance();
     UIManager::clear();
-    overlay.endSideGuides();
-    overlay.*guide.flag = true;
-    if (guide.step) overlay.toStepGuide(guide.step, 0, true);  // whatever an earlier one left
+    overlay.sideGuide = lesson.guide;
+    if (lesson.step) overlay.toStepGuide(lesson.step, 0, true);  // whatever an earlier one left
 }
 
-void guide(int wave) {
-    const auto found = SIDE_GUIDES.find(wave);
-    if (found == SIDE_GUIDES.end()) return;
-    const SideGuide& guide = found->second;
-    if (!guide.introKind) return start(guide);
-    showGuideIntro(guide.introKind, guide.image, [guide] { start(guide); });
+void teach(int wave) {
+    const auto found = LESSONS.find(wave);
+    if (found == LESSONS.end()) return;
+    const Lesson& lesson = found->second;
+    if (!lesson.introKind) return start(lesson);
+    showGuideIntro(lesson.introKind, lesson.image, [lesson] { start(lesson); });
 }
 
 void announce(int wave) {
@@ -61,5 +60,5 @@ void WaveUtil::trigger() {
     if (wave > LAST_GUIDED_WAVE)
         announce(wave);
     else if (UserData.newGuidIndex < GUIDE_OVER)
-        guide(wave);
+        teach(wave);
 }

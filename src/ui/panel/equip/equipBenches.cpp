@@ -57,7 +57,7 @@ EquipStrongCanvas::EquipStrongCanvas()
     cooldown(0);
     table->action({.label = "Cường Hóa"}, [this] {
         send(CG_Equip_Update_OperatorMessage{chosen()->id, _protect->selected()});
-        if (auto& guide = NewGuide::getInstance(); std::exchange(guide.equipStrongGuide, false)) guide.nextGuide();
+        NewGuide::getInstance().finish(SideGuide::strengthening);
     });
     table->action({.label = "Tự Động"}, [this] {
         LinkManager::toOneKeyStrong(0);
@@ -84,7 +84,7 @@ void EquipStrongCanvas::preview(const EquipVo& piece) {
 void EquipStrongCanvas::clicked(const EquipRef& piece) {
     const bool isFirst = !chosen();
     choose(piece->id);
-    if (auto& guide = NewGuide::getInstance(); guide.equipStrongGuide && isFirst) guide.nextGuide();
+    if (isFirst) NewGuide::getInstance().goOn(SideGuide::strengthening);
 }
 
 void EquipStrongCanvas::updateMagic(const Long& id, const GC_Equip_Update_ShowMessage& forge) {

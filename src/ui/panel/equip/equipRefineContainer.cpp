@@ -68,5 +68,5 @@ void EquipRefineContainer::preview(const EquipVo& piece) {
 
 void EquipRefineContainer::clicked(const EquipRef& piece) {
     choose(piece->id);
-    if (auto& guide = NewGuide::getInstance(); guide.equipStrongGuide) guide.nextGuide();
+    NewGuide::getInstance().goOn(SideGuide::strengthening);
 }

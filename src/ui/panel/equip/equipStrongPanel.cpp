@@ -39,7 +39,7 @@ public:
     void clear() override {
         for (const auto& one : _benches) one->clear();
         _strong->cooldown(0);
-        if (auto& guide = NewGuide::getInstance(); std::exchange(guide.equipStrongGuide, false)) guide.closeGuide();
+        NewGuide::getInstance().giveUp(SideGuide::strengthening);
     }
 
     template <class Reply>

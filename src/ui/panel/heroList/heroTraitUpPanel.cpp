@@ -34,7 +34,7 @@ public:
 
     void open(bool centred) override {
         ZoomInPanel::open(centred);
-        if (auto& guide = NewGuide::getInstance(); std::exchange(guide.turnBirth, false)) guide.nextGuide();
+        NewGuide::getInstance().finish(SideGuide::traitUp);
     }
     void show(HeroRef hero) override {
         _old = std::move(hero);

@@ -76,7 +76,7 @@ public:
 
     void open(bool centred) override {
         HeroAbstractPanel::open(centred);
-        advanceGuide();
+        NewGuide::getInstance().goOn(SideGuide::training);
     }
     void updateHeroList(const std::vector<HeroRef>& heroes, int page = 1) override {
         HeroAbstractPanel::updateHeroList(heroes, page);
@@ -91,7 +91,7 @@ public:
 
     void trainingList(const GCTrainningListMessage& list) {
         if (!_curHeroData) return;
-        advanceGuide();
+        NewGuide::getInstance().goOn(SideGuide::training);
         _leapNum = list.tokens;
         _queue = list.queue;
         _training.clear();
@@ -106,7 +106,7 @@ public:
         const auto* const mode = trainTypeData().find(start.mode);
         if (mode) begin(start.heroId, start.mode, mode->needTime * HOUR);
         showQueue();
-        advanceGuide();
+        NewGuide::getInstance().goOn(SideGuide::training);
     }
     void trainEndSuccess(const GCTrainningEndMessage& end) {
         _training.erase(end.heroId);
@@ -141,7 +141,7 @@ public:
     }
 
     void clear() override {
-        giveUpGuide();
+        NewGuide::getInstance().giveUp(SideGuide::training);
         startCooldown(0);
         stopOneKUp();
         HeroAbstractPanel::clear();
@@ -201,12 +201,6 @@ private:
         showCooldown();
     }
 
-    static void advanceGuide() {
-        if (auto& guide = NewGuide::getInstance(); guide.trainGuide) guide.nextGuide();
-    }
-    static void giveUpGuide() {  // or it would go on pointing at what is not there
-        if (auto& guide = NewGuide::getInstance(); std::exchange(guide.trainGuide, false)) guide.closeGuide();
-    }
     static void clearCooldown() { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_TU_FEI); }
 
     void preGetHero() override {
@@ -243,9 +237,9 @@ private:
                                [this, id = _curHeroId] { finish(id); });
         if (_curHeroData->level >= int(UserData.level) && _curHeroData->level > 1)
             return AutoTip::addItem(getString("train_heroLvLimit"));
-        if (auto& guide = NewGuide::getInstance(); guide.trainGuide) guide.fullScreenMask();
+        if (auto& guide = NewGuide::getInstance(); guide.sideGuide == SideGuide::training) guide.fullScreenMask();
         send(CGTrainningStartMessage{_curHeroId, mode}, shown,
-             {.refused = [] { giveUpGuide(); }, .until = _starting.off()});
+             {.refused = [] { NewGuide::getInstance().giveUp(SideGuide::training); }, .until = _starting.off()});
     }
 
     void updateTrainMode() {
@@ -292,7 +286,7 @@ private:
 
     void leap(const Request& request) {
         send(request);
-        if (auto& guide = NewGuide::getInstance(); std::exchange(guide.trainGuide, false)) guide.nextGuide();
+        NewGuide::getInstance().finish(SideGuide::training);
         after(shown, 1000, [rest = _leaping.off()] {});
     }
 
