@@ -169,7 +169,7 @@ void HttpServerManager::getFight(const std::string& address, std::string_view re
 
 void HttpServerManager::complete(const Bytes& question, const http::Answer& reply, int type, Read read, bool grants) {
     _questions.answered(question, nullptr, [&](const Asked& asked) -> Questions::Outcome {
-        if (!reply.ok() || (Occasion.answer.isOvertaken() && !grants)) return {Answer::LOST, grants};
+        if (!reply.ok() || (replyIsOvertaken() && !grants)) return {Answer::LOST, grants};
         const int feedback = read(type, GameByteArray(reply.body), asked);
         if (feedback == Answer::LOST)  // an empty one may be filled later; what makes no sense may be so for good
             return {reply.body.empty() ? Answer::LOST : Answer::SILENT, grants};

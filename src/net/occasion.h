@@ -7,12 +7,12 @@
 // The answer that is being handled. What a server pushes is none.
 struct AnswerInHand {
     int askedAt = 0;          // in questions, see `Questions::count`
+    int heardAt = 0;          // how much had been asked when it came
     bool isLate = false;      // the player has left the place from which he asked
     LifeToken isNewest{};     // until the same subject is asked about again
     bool isToDeed = false;    // to something that the player did, see `unprompted`
     bool isDeedLost = false;  // nobody knows what became of that
     bool isUnheard = false;   // none came, as the question itself has never reached the server
-    bool isOvertaken() const { return askedAt && !isNewest; }
 };
 
 // On what occasion the client asks: what all questions of a block have in common, beside the `Answer` of each
@@ -25,6 +25,11 @@ struct OccasionState {
     AnswerInHand answer{};
 };
 inline OccasionState Occasion;
+
+// While a reply is handled: the scene in which the player asked for it is over; the same was asked for again since,
+// perhaps with other fields.
+inline bool replyIsLate() { return Occasion.answer.isLate; }
+inline bool replyIsOvertaken() { return Occasion.answer.askedAt && !Occasion.answer.isNewest; }
 
 // All that is asked within holds `guard` until it has been answered, as if it were its `until`. What the handlers of an
 // answer ask holds what their question held: so the new state has come before anything is let go.

@@ -9,8 +9,6 @@
 
 namespace {
 
-int heardAt = 0;  // how much had been asked when the answer came that is being handled; 0: it is to no deed
-
 std::shared_ptr<void> both(std::shared_ptr<void> one, std::shared_ptr<void> other) {
     if (!one || !other) return one ? one : other;
     return std::make_shared<std::pair<std::shared_ptr<void>, std::shared_ptr<void>>>(std::move(one), std::move(other));
@@ -43,7 +41,8 @@ void Questions::ask(const Bytes& question, int subject, Asker asker, const Call&
     newest.end();
     const auto [found, isNew] = _underWay.try_emplace(question, UnderWay{subject, ++_count, post});
     UnderWay& one = found->second;
-    const bool isOlder = one.askedAt <= heardAt;  // than what the player's deed has changed
+    const auto& reading = Occasion.answer;
+    const bool isOlder = reading.isToDeed && one.askedAt <= reading.heardAt;  // than what the player's deed has changed
     if (!isNew && (asker.answer.afterTwin || Occasion.afterTwin || isOlder)) {
         one.next.push_back(std::move(asker));
         return;
@@ -68,6 +67,7 @@ OccasionState Questions::occasionOf(const UnderWay& one) const {
     OccasionState reading{.isDeed = false,
                           .isAnew = std::ranges::all_of(one.askers, &Asker::isAnew),
                           .answer = {.askedAt = one.askedAt,
+                                     .heardAt = _count,
                                      .isLate = !one.askers.back().visit,
                                      .isNewest = one.isNewest,
                                      .isToDeed = std::ranges::any_of(one.askers, &Asker::isDeed)}};
@@ -77,7 +77,6 @@ OccasionState Questions::occasionOf(const UnderWay& one) const {
 
 void Questions::tell(const UnderWay& one, const Request* request, const Read& read) const {
     const During now(Occasion, occasionOf(one));
-    const During heard(heardAt, Occasion.answer.isToDeed ? _count : 0);
     Asked asked{.request = request};
     for (const Asker& asker : one.askers)
         if (asker.answer.carries.has_value()) asked.carried.push_back(asker.answer.carries);

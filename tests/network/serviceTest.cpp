@@ -292,7 +292,7 @@ struct Carried {
     int number = 0;
 };
 void onCarried(const GC_Token_BuyMessage&, const Carried& asked) {
-    handled.push_back("carried " + std::to_string(asked.number) + (Occasion.answer.isOvertaken() ? " overtaken" : ""));
+    handled.push_back("carried " + std::to_string(asked.number) + (replyIsOvertaken() ? " overtaken" : ""));
 }
 const OnReply<&onCarried> carriedBuy;
 

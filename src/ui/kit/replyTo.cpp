@@ -1,7 +1,5 @@
 #include "ui/kit/replyTo.h"
 
-#include "net/occasion.h"
-
 std::vector<Counted*> windowsIn(Reach how, int id) {
     std::vector<Counted*> found;
     for (auto* const window : UIManager::madePanels()) {
@@ -19,6 +17,3 @@ std::vector<Counted*> scenesIn(Reach how, int id) {
     }
     return found;
 }
-
-bool replyIsLate() { return Occasion.answer.isLate; }
-bool replyIsOvertaken() { return Occasion.answer.isOvertaken(); }

@@ -1,6 +1,7 @@
 #pragma once
 #include <concepts>
 
+#include "net/occasion.h"
 #include "net/reply.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/scene.h"
@@ -52,8 +53,6 @@ struct ReplyTo {
     }
 };
 
-bool replyIsOvertaken();  // while a reply is handled: the same was asked for again since, perhaps with other fields
-
 // For a reply that only fills a window, where the last choice wins: one that a later question of the same id has
 // overtaken is dropped. Not where it books something, nor where another window asks the same.
 template <auto Member>
@@ -68,8 +67,6 @@ struct AnswerTo {
 // The same for a reply that must reach it also when it has been closed meanwhile, such as one that books a prize.
 template <auto Member>
 using ReplyToBuilt = ReplyTo<Member, Reach::built>;
-
-bool replyIsLate();  // while a reply is handled: the scene in which the player asked for it is over
 
 // For a reply that enters a scene or opens a window. A wish to go somewhere ends with the scene that it came from, so
 // a late one is not heard; what it grants is booked by an OnReply of its own. What has to load first takes sceneLife().
