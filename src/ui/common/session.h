@@ -7,6 +7,10 @@
 // Keeps the client in step with the server when answers get lost, until the server ends the session.
 namespace Session {
 
+// An answer got lost, or news that the server has pushed: all that the player has and sees is asked for anew, again
+// until nothing of that gets lost.
+void bringUpToDate();
+
 // Asks again after a few seconds, then more and more rarely, until an answer comes, be it a refusal. Only for questions
 // that change nothing. Several about the same subject, such as two kinds of gifts, are each asked until then.
 void insistOnEach(const Request&, Answer::Refused refused = {});
