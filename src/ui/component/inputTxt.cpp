@@ -26,14 +26,7 @@ InputTxt::InputTxt(const InputLook& look, Call edited) : handler(std::move(edite
     numTxt->multiline(look.multiline);
     numTxt->wordWrap(look.multiline);
     numTxt->height(look.height - top);
-    numTxt->on(event::FOCUS_IN, [this] {
-        _focused = true;
-        showPrompt();
-    });
-    numTxt->on(event::FOCUS_OUT, [this] {
-        _focused = false;
-        showPrompt();
-    });
+    for (const auto change : {event::FOCUS_IN, event::FOCUS_OUT}) numTxt->on(change, [this] { showPrompt(); });
     if (_isNumber) {
         enterNumber(*numTxt, [this] { this->edited(); });
     } else {
@@ -55,7 +48,7 @@ int InputTxt::num() const {
 }
 
 void InputTxt::offer(int number, int most) {
-    const bool stays = _isEntered && (Occasion.isAnew || _focused);
+    const bool stays = _isEntered && (Occasion.isAnew || isTyping(*numTxt));
     total = most;
     num(stays ? std::min(num(), most) : number);
     _isEntered = stays;
@@ -82,4 +75,4 @@ void InputTxt::edited() {
     if (handler) handler();
 }
 
-void InputTxt::showPrompt() { _prompt->visible = !_focused && text().empty(); }
+void InputTxt::showPrompt() { _prompt->visible = !isTyping(*numTxt) && text().empty(); }

@@ -40,6 +40,6 @@ private:
     void edited();
     void showPrompt();
     const bool _isNumber;
-    bool _focused = false, _isEntered = false;
+    bool _isEntered = false;
     Ref<GameTextField> _prompt;
 };

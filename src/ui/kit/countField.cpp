@@ -7,7 +7,6 @@
 #include "events/myEvent.h"
 #include "net/occasion.h"
 #include "runtime/graphics.h"
-#include "runtime/stage.h"
 #include "ui/component/numberEntry.h"
 #include "ui/factory/widgetArt.h"
 
@@ -55,9 +54,7 @@ void CountField::countsOf(int64_t thing) {
     if (std::exchange(_thing, thing) != thing) value(_least);
 }
 void CountField::offer(int number) {
-    const Stage* const stage = _input->stage();
-    const bool isTyping = stage && stage->focus() == _input.get();
-    const bool stays = _isEntered && (Occasion.isAnew || isTyping);
+    const bool stays = _isEntered && (Occasion.isAnew || isTyping(*_input));
     if (!stays) value(number);
 }
 void CountField::write(int number) { _input->text(std::to_string(std::clamp(number, std::min(_least, _most), _most))); }
