@@ -26,6 +26,12 @@ void BasePanel::updateBg() {
         _bgBox = PanelBgFactory::createPanelBg(_flags.frame, width, height);
         return;
     }
+    if (_flags.lines) {
+        const auto frame = make<View>();
+        frame->stretched(_flags.picture, *_flags.lines, {0, 0, width, height});
+        _bgBox = frame;
+        return;
+    }
     if (width > 0) expectSize(_flags.picture, width, height);
     _bg->show(_flags.picture);
     if (width <= 0 || !_bg->picture()) return;

@@ -15,8 +15,9 @@ struct PanelFlags {
     bool isPopType = false;  // leaves the other windows open
     Extent size{};           // without one: that of its frame's style, or of its picture
     FrameStyle frame = FrameStyle::standard;
-    std::string_view picture{};  // stands in place of a frame
-    std::string_view title{};    // a picture, in the middle of the upper edge
+    std::string_view picture{};        // stands in place of a frame
+    std::optional<GridLines> lines{};  // between them it is stretched to the size; without them as a whole
+    std::string_view title{};          // a picture, in the middle of the upper edge
     CloseLook close{};
 };
 

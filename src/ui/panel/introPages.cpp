@@ -8,7 +8,7 @@ namespace {
 
 class GuideIntroPanel final : public BasePanel {
 public:
-    GuideIntroPanel() : BasePanel({.panelId = 203, .isMask = true}) {}
+    GuideIntroPanel() : BasePanel({.panelId = 203, .isMask = true, .picture = "newGuidePop_bg1", .close = {""}}) {}
 
     void update(int kind, int image) {
         _bg->show(substitute("newGuidePop_bg{0}", {kind}));
@@ -18,9 +18,7 @@ public:
     }
 
 private:
-    void initUI() override {
-        _bg->show("newGuidePop_bg1");
-        addChild(_bg);
+    void initChildUI() override {
         _image = picture("", {0, 80});
         const auto ok = button({.at = {0, 215}, .word = "newGuidePop_sure", .background = "newGuidePop_btn"},
                                [this] { closeHandler(); });
@@ -40,7 +38,7 @@ private:
 
 class IntroducePopPanel final : public BasePanel {
 public:
-    IntroducePopPanel() : BasePanel({.panelId = 246, .isMask = true}) {}
+    IntroducePopPanel() : BasePanel({.panelId = 246, .isMask = true, .picture = "introduceNew_bg", .close = {""}}) {}
 
     void update(Feature feature) {
         _feature = feature;
@@ -50,9 +48,7 @@ public:
     }
 
 private:
-    void initUI() override {
-        _bg->show("introduceNew_bg");
-        addChild(_bg);
+    void initChildUI() override {
         _title = picture("", {0, 40});
         _item = picture("", {0, 95});
         const auto ok = button({.at = {0, 234}, .word = "newGuidePop_sure", .background = "newGuidePop_btn"}, [this] {
@@ -74,7 +70,9 @@ int pagesOf(Feature feature) {
 
 class IntroduceNewPanel final : public BasePanel {
 public:
-    IntroduceNewPanel() : BasePanel({.panelId = 245, .isMask = true, .isPopType = true}) {}
+    IntroduceNewPanel()
+        : BasePanel(
+              {.panelId = 245, .isMask = true, .isPopType = true, .picture = "introduceNew_bg11", .close = {""}}) {}
 
     void update(Feature feature) {
         _feature = feature;
@@ -82,9 +80,7 @@ public:
     }
 
 private:
-    void initUI() override {
-        _bg->show("introduceNew_bg11");
-        addChild(_bg);
+    void initChildUI() override {
         _next = button({.at = {0, 367}, .background = "introduceNew_btn"}, [this] {
             if (_page < pagesOf(_feature))
                 turnTo(_page + 1);

@@ -37,7 +37,13 @@ private:
 // Where in a copy area a run begins: at its first wave, or at a milestone that the player has reached before.
 class ChooseWavePanel final : public BasePanel, public Shows<int, int> {
 public:
-    ChooseWavePanel() : BasePanel({.panelId = 80, .isMask = true}) {}
+    ChooseWavePanel()
+        : BasePanel({.panelId = 80,
+                     .isMask = true,
+                     .size = {WIDTH, 312},
+                     .picture = "panel_quickBattle_bg",
+                     .lines = GridLines{18, 18, 19, 19},
+                     .close = {""}}) {}
 
     void show(int mapId, int reachedWave) override {
         _mapId = mapId;
@@ -62,11 +68,6 @@ public:
 private:
     static constexpr double WIDTH = 364;
 
-    void initUI() override {  // no close button
-        const auto frame = put(make<View>(), {});
-        frame->stretched("panel_quickBattle_bg", {18, 18, 19, 19}, {0, 0, WIDTH, 312});
-        _bgBox = frame;
-    }
     void initChildUI() override {
         centreAcross(*picture("panel_titleBg", {0, -12}));
         _title = picture("", {0, -2});

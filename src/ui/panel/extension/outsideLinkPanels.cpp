@@ -23,16 +23,16 @@ const PanelEntry<ExtensionPanel> promotion{"extensionPanel"};
 // Points to a post on the microblog, with a hand of its own.
 class WeiboPanel final : public BasePanel {
 public:
-    WeiboPanel() : BasePanel({.panelId = 186, .size = {442, 362}, .title = "weibo_title"}) {}
+    WeiboPanel()
+        : BasePanel({.panelId = 186,
+                     .size = {442, 362},
+                     .picture = "panel_frame4",
+                     .lines = GridLines{40, 40, 60, 60},
+                     .title = "weibo_title"}) {}
 
     void clear() override { showHand(false); }
 
 private:
-    void updateBg() override {
-        const auto frame = make<View>();
-        frame->stretched("panel_frame4", {40, 40, 60, 60}, {0, 0, frameWidth(), frameHeight()});
-        _bgBox = frame;
-    }
     void initChildUI() override {
         picture("weibo_bg", {26, 48}, {390, 240});
         const auto link =

@@ -19,7 +19,12 @@ namespace {
 // For the wave that was picked on the world map.
 class PveQuickBattlePanel final : public QuickBattlePanel, public Shows<> {
 public:
-    PveQuickBattlePanel() : QuickBattlePanel({.panelId = 37, .isMask = true}) {}
+    PveQuickBattlePanel()
+        : QuickBattlePanel({.panelId = 37,
+                            .isMask = true,
+                            .size = {244, 244},
+                            .picture = "panel_smallBg",
+                            .lines = GridLines{40, 40, 160, 200}}) {}
 
     void show() override {
         countAnew();

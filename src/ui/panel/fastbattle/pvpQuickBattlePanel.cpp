@@ -15,7 +15,12 @@ constexpr int MOST_FIGHTS = 99;
 // Beside the pointer: how to challenge the player under it.
 class PvpQuickBattlePanel final : public QuickBattlePanel, public Shows<Long> {
 public:
-    PvpQuickBattlePanel() : QuickBattlePanel({.panelId = 115, .isPopType = true}) {}
+    PvpQuickBattlePanel()
+        : QuickBattlePanel({.panelId = 115,
+                            .isPopType = true,
+                            .size = {120, 180},
+                            .picture = "panel_quickBattle_bg",
+                            .lines = GridLines{18, 18, 20, 20}}) {}
 
     void open(bool atPointer) override {
         QuickBattlePanel::open(false);
@@ -41,11 +46,6 @@ public:
     }
 
 private:
-    void updateBg() override {
-        const auto frame = make<View>();
-        frame->stretched("panel_quickBattle_bg", {18, 18, 20, 20}, {0, 0, 120, 180});
-        _bgBox = frame;
-    }
     void initChildUI() override {
         addControls();
         _btn1->setIcon2("worldmap_label_3");

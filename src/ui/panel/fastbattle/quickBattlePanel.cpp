@@ -34,12 +34,6 @@ std::vector<Prize> samples(int pokerId) {
 
 }  // namespace
 
-void QuickBattlePanel::updateBg() {
-    const auto frame = make<View>();
-    frame->stretched("panel_smallBg", {40, 40, 160, 200}, {0, 0, WIDTH, 244});
-    _bgBox = frame;
-}
-
 void QuickBattlePanel::initChildUI() {
     stretched("panel_brown_bg", {12, 12, 13, 13}, {14, 30, WIDTH - 28, 76});
     centreAcross(*picture("word_mayDrop", {0, 8}));

@@ -14,7 +14,6 @@ protected:
     virtual void fight() = 0;
     virtual void sweep(int times) = 0;
 
-    void updateBg() override;
     void initChildUI() override;
     void addControls();             // all but title and rewards, for a window that arranges them anew
     void showRewards(int pokerId);  // a few of what the set of cards may give

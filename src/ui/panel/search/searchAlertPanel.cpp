@@ -2,14 +2,15 @@
 
 #include "base/lang.h"
 #include "ui/component/tickBox.h"
-#include "ui/factory/panelBgFactory.h"
 #include "ui/kit/question.h"
 
 namespace {
 
 class Panel final : public QuestionPanel {
 public:
-    Panel() : QuestionPanel({.panelId = 235, .isMask = true, .isPopType = true}) {}
+    Panel()
+        : QuestionPanel(
+              {.panelId = 235, .isMask = true, .isPopType = true, .frame = FrameStyle::question, .close = {""}}) {}
 
     void pose(Lives about, SearchFlag& flag, std::string_view html, Call ok) {
         speakOf(std::move(about));
@@ -22,8 +23,7 @@ public:
     void clear() override { _tick->selected(false); }
 
 private:
-    void initUI() override {  // its buttons alone close it
-        addChild(_bgBox = PanelBgFactory::createPanelBg(FrameStyle::question));
+    void initChildUI() override {
         stretched("panel_littleWindow", {50, 50, 51, 51}, {30, 20, 300, 165});
         _text = text({.at = {40, 70}, .width = 280, .size = 11, .bold = true, .align = "center"});
         _tick->textWidth(250);

@@ -189,7 +189,12 @@ const OnReply<&takeRank<GC_BASIL_SWEETMessage>> onRankAfterSweep;
 // How often a floor is to be swept.
 class ThousandTowerFightTipPanel final : public QuickBattlePanel, public Shows<Sweep> {
 public:
-    ThousandTowerFightTipPanel() : QuickBattlePanel({.panelId = 181, .isPopType = true, .size = {170, 170}}) {}
+    ThousandTowerFightTipPanel()
+        : QuickBattlePanel({.panelId = 181,
+                            .isPopType = true,
+                            .size = {170, 170},
+                            .picture = "panel_quickBattle_bg",
+                            .lines = GridLines{20, 20, 40, 40}}) {}
 
     void show(Sweep offer) override {
         _floor = offer.curLevel;
@@ -200,11 +205,6 @@ public:
     }
 
 private:
-    void updateBg() override {
-        const auto frame = make<View>();
-        frame->stretched("panel_quickBattle_bg", {20, 20, 40, 40}, {0, 0, frameWidth(), frameHeight()});
-        _bgBox = frame;
-    }
     void initChildUI() override {
         addControls();
         _btn1->visible = false;

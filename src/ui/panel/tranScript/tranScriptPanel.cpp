@@ -19,7 +19,12 @@ constexpr int LEVELS = 4;
 // The four levels of a map's dungeon.
 class TranScriptPanel final : public BasePanel, public Shows<int> {
 public:
-    TranScriptPanel() : BasePanel({.panelId = 39, .isMask = true}) {}
+    TranScriptPanel()
+        : BasePanel({.panelId = 39,
+                     .isMask = true,
+                     .size = {WIDTH, 340},
+                     .picture = "panel_quickBattle_bg",
+                     .lines = GridLines{18, 18, 19, 19}}) {}
 
     void show(int level) override { _type = std::clamp(level, 0, LEVELS - 1); }  // which one the next answer selects
 
@@ -52,12 +57,6 @@ public:
 
 private:
     static constexpr double WIDTH = 370, STEP = 82.5;
-
-    void updateBg() override {
-        const auto frame = make<View>();
-        frame->stretched("panel_quickBattle_bg", {18, 18, 19, 19}, {0, 0, WIDTH, 340});
-        _bgBox = frame;
-    }
 
     void initChildUI() override {
         centreAcross(*picture("tranScript_title", {0, -18}));

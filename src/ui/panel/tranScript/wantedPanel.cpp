@@ -16,7 +16,7 @@ namespace {
 // goes on.
 class WantedPanel final : public MovingPanel, public Shows<const DungeonTemplateData*, Call> {
 public:
-    WantedPanel() : MovingPanel({.panelId = 40, .isMask = true}) {}
+    WantedPanel() : MovingPanel({.panelId = 40, .isMask = true, .picture = "wanted_bg", .close = {""}}) {}
 
     void show(const DungeonTemplateData* stage, Call closed) override {
         constexpr double READ = 5000;
@@ -55,10 +55,6 @@ private:
         return {.x = to.x, .y = to.y, .scaleX = size, .scaleY = size, .rotation = turn, .ease = ease::linear};
     }
 
-    void initUI() override {  // it closes by itself
-        _bg->show("wanted_bg");
-        addChild(_bg);
-    }
     void initChildUI() override {
         constexpr double PORTRAIT = 123;
         const double width = frameWidth(), left = (width - PORTRAIT) / 2;

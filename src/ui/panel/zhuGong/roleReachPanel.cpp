@@ -12,7 +12,12 @@ constexpr int LORD_GOALS = 1;
 class RoleReachPanel final : public BasePanel {
 public:
     RoleReachPanel()
-        : BasePanel({.panelId = 225, .isMask = true, .size = {625, 491}, .title = "roleChange_title_word"}) {}
+        : BasePanel({.panelId = 225,
+                     .isMask = true,
+                     .size = {625, 491},
+                     .picture = "panel_bg_red",
+                     .lines = GridLines{90, 90, 110, 110},
+                     .title = "roleChange_title_word"}) {}
 
     void updata(const GC_ImproveAct_InfoMessage& goals) {
         if (goals.kind != LORD_GOALS) return;
@@ -27,12 +32,6 @@ public:
     }
 
 private:
-    void updateBg() override {
-        const auto ground = make<View>();
-        ground->stretched("panel_bg_red", {90, 90, 110, 110}, {0, 0, 625, 491});
-        _bgBox = ground;
-    }
-
     void initChildUI() override {
         centreAcross(*picture("roleChange_bg", {0, 40}, {570, 90}));
         const auto claim = [](int aid) { send(CG_ImproveAct_AwardMessage{LORD_GOALS, aid}); };
