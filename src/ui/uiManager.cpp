@@ -10,7 +10,7 @@
 #include "manager/tooltipManager.h"
 #include "runtime/graphics.h"
 #include "ui/component/backButtton.h"
-#include "ui/kit/openOnReply.h"
+#include "ui/kit/offer.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/shell.h"
 #include "ui/kit/veil.h"

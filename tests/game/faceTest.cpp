@@ -35,7 +35,7 @@
 #include "ui/face/myFaceLayer.h"
 #include "ui/face/scoreFace.h"
 #include "ui/face/taskButton.h"
-#include "ui/kit/openOnReply.h"
+#include "ui/kit/offer.h"
 #include "ui/kit/shell.h"
 #include "ui/map/mapManager.h"
 #include "ui/panel/upgradeBuy/upgradeOffer.h"

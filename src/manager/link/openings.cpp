@@ -5,7 +5,7 @@
 #include "com/zolt/global/gameLayers.h"
 #include "manager/link/linkWorld.h"
 #include "net/questions.h"
-#include "ui/kit/openOnReply.h"
+#include "ui/kit/offer.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/scene.h"
 

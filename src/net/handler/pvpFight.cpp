@@ -4,7 +4,7 @@
 #include "manager/link/fights.h"
 #include "manager/sendFight.h"
 #include "ui/common/loadRun.h"
-#include "ui/kit/openOnReply.h"
+#include "ui/kit/offer.h"
 #include "ui/kit/replyTo.h"
 #include "ui/scene/pvp/fightKinds.h"
 #include "ui/scene/pvp/pvpBattleScene.h"

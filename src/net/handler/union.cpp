@@ -4,7 +4,7 @@
 #include "globals/userData.h"
 #include "manager/link/guild.h"
 #include "manager/link/home.h"
-#include "ui/kit/openOnReply.h"
+#include "ui/kit/offer.h"
 #include "ui/kit/replyTo.h"
 
 namespace {

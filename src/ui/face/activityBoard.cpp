@@ -22,7 +22,7 @@
 #include "ui/face/clipIcon.h"
 #include "ui/face/dailyBonus.h"
 #include "ui/face/iconButtonLayer.h"
-#include "ui/kit/openOnReply.h"
+#include "ui/kit/offer.h"
 #include "ui/kit/shell.h"
 
 namespace {

@@ -17,7 +17,7 @@
 #include "ui/common/scoreNumberAdd.h"
 #include "ui/component/bar.h"
 #include "ui/face/clipIcon.h"
-#include "ui/kit/openOnReply.h"
+#include "ui/kit/offer.h"
 #include "ui/kit/playOnce.h"
 #include "ui/kit/shell.h"
 #include "ui/panel/upgradeBuy/upgradeOffer.h"

@@ -1,7 +1,7 @@
 #include "net/message/activityList.h"
 #include "net/message/comeback.h"
 #include "ui/common/session.h"
-#include "ui/kit/openOnReply.h"
+#include "ui/kit/offer.h"
 #include "ui/kit/window.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include "data/cockFight.h"
 #include "globals/userData.h"
 #include "ui/common/received.h"
-#include "ui/kit/openOnReply.h"
+#include "ui/kit/offer.h"
 #include "ui/kit/window.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "data/cockFight.h"
 #include "manager/link/games.h"
 #include "runtime/html.h"
-#include "ui/kit/openOnReply.h"
+#include "ui/kit/offer.h"
 #include "ui/kit/sequence.h"
 #include "ui/kit/window.h"
 #include "ui/panel/chat/richTextField.h"

@@ -1,7 +1,7 @@
 #include "data/royalePrizes.h"
 #include "manager/link/games.h"
 #include "ui/kit/ask.h"
-#include "ui/kit/openOnReply.h"
+#include "ui/kit/offer.h"
 #include "ui/kit/pollWhile.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/prizeItem.h"

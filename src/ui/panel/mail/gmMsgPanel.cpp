@@ -2,7 +2,7 @@
 #include "manager/link/social.h"
 #include "net/message/mail.h"
 #include "ui/component/pageButton.h"
-#include "ui/kit/openOnReply.h"
+#include "ui/kit/offer.h"
 #include "ui/kit/outsideClick.h"
 #include "ui/kit/window.h"
 #include "util/jsUtil.h"

@@ -7,7 +7,7 @@
 #include "net/message/platformGifts.h"
 #include "ui/common/session.h"
 #include "ui/kit/claimButton.h"
-#include "ui/kit/openOnReply.h"
+#include "ui/kit/offer.h"
 #include "ui/kit/starLines.h"
 #include "ui/kit/window.h"
 

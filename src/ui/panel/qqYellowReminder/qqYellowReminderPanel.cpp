@@ -1,7 +1,7 @@
 #include "globals/userData.h"
 #include "manager/link/platform.h"
 #include "net/message/vipGift.h"
-#include "ui/kit/openOnReply.h"
+#include "ui/kit/offer.h"
 #include "ui/kit/rewardRow.h"
 #include "ui/kit/window.h"
 #include "util/jsUtil.h"

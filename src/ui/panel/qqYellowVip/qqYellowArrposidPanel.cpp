@@ -6,7 +6,7 @@
 #include "net/message/loginGift.h"
 #include "net/message/platformEvents.h"
 #include "ui/common/session.h"
-#include "ui/kit/openOnReply.h"
+#include "ui/kit/offer.h"
 #include "ui/kit/starLines.h"
 #include "ui/kit/window.h"
 #include "util/resourceUtil.h"

@@ -5,7 +5,7 @@
 #include "manager/link/platform.h"
 #include "net/message/activityList.h"
 #include "ui/component/inputTxt.h"
-#include "ui/kit/openOnReply.h"
+#include "ui/kit/offer.h"
 #include "ui/kit/window.h"
 #include "ui/panel/common/codeEntry.h"
 #include "util/jsUtil.h"

@@ -2,7 +2,7 @@
 #include "manager/link/platform.h"
 #include "net/message/giftCodes.h"
 #include "ui/common/linkText.h"
-#include "ui/kit/openOnReply.h"
+#include "ui/kit/offer.h"
 #include "ui/kit/rewardRow.h"
 #include "ui/kit/window.h"
 #include "util/jsUtil.h"
