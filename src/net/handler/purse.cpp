@@ -2,6 +2,7 @@
 
 #include "base/prize.h"
 #include "net/message/bag.h"
+#include "net/message/role.h"
 #include "net/reply.h"
 #include "util/purse.h"
 
@@ -21,5 +22,7 @@ const OnReply<&pay> onCost;
 
 void gain(const GCAddMessage& gained) { change(gained.itemType, gained.unitId, gained.num.number()); }
 const OnReply<&gain> onGain;
+
+const OnReply<&holdMoney> onMoney;
 
 }  // namespace
