@@ -18,8 +18,7 @@ struct Patch {
 struct VersionList {
     std::string gameVersion, resourceVersion;
     std::vector<Patch> patchs;
-    static std::optional<VersionList> parse(
-        std::string_view xml);  // none: damaged, or without the version of the content
+    static std::optional<VersionList> parse(std::string_view xml);  // none: damaged, or without its version
 };
 
 // The way from the version that the device holds to the newest one.

@@ -22,8 +22,8 @@ struct LadderLook {
 };
 
 // A window of gift packs that are taken one after the other. Any can be looked at, only the next one bought.
-//     OffPriceGiftNewPanel() : TierLadder({.panelId = 230, .isMask = true}, {.prefix = "offPriceGiftNew_", .boxes =
-//     ...}) void update(const GC_Get_Buy_Next_InfoMessage& offer) { showTiers(sorted(offer.dataProvider), offer.num); }
+//     OffPriceGiftNewPanel() : TierLadder({.panelId = 230}, {.prefix = "offPriceGiftNew_", .boxes = ...}) {}
+//     void update(const GC_Get_Buy_Next_InfoMessage& offer) { showTiers(sorted(offer.dataProvider), offer.num); }
 // A subclass gives background and title, asks the server, and calls buildLadder() in its initChildUI().
 class TierLadder : public BasePanel {
 public:

@@ -20,8 +20,7 @@ public:
     static bool hadRegister(int sceneType);
     static int typeOf(std::type_index);  // the first number of the class; 0: none
 
-    static void enter(
-        int sceneType);  // closes the windows in any case; an unknown or present scene changes nothing else
+    static void enter(int sceneType);  // an unknown or present scene only closes the windows
     static Scene* getCurrentScene();
     static Scene* getGameScene(int sceneType);  // makes it where needed; null: no such scene
     static Scene* getSceneByID(int sceneType);  // null also while it has not been made

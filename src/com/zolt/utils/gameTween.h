@@ -20,9 +20,8 @@ public:
     // Of duration 0 these go on until they are removed.
     enum Axis { ALONG_X, ALONG_Y };
     static void shock(Life&, DisplayObject&, double duration, Axis = ALONG_X, Call onComplete = {});
-    static void upShock(Life&, DisplayObject&, double duration,
-                        Call onComplete = {});                                        // its height bobs, its foot stays
-    static void shine(Life&, DisplayObject&, double duration, Call onComplete = {});  // blinks
+    static void upShock(Life&, DisplayObject&, double duration, Call onComplete = {});  // bobs, and its foot stays
+    static void shine(Life&, DisplayObject&, double duration, Call onComplete = {});    // blinks
     static void stopShine(const DisplayObject&);
 
     static void remove(const DisplayObject&, bool complete = false);  // stays as it is; `complete` calls the end

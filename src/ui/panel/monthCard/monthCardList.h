@@ -18,8 +18,8 @@ class MonthCardList final : public View {
 public:
     struct Actions {
         std::function<void(int id)> claim;
-        std::function<void(int shopId, const std::shared_ptr<void>& rest)>
-            buy{};  // rests until the cards have come anew
+        // What it is given rests until the cards have come anew.
+        std::function<void(int shopId, const std::shared_ptr<void>& rest)> buy{};
     };
     explicit MonthCardList(Actions);
     void updata(std::vector<CardOffer>);

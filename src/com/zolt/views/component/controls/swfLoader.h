@@ -21,8 +21,7 @@ public:
     const Ref<DisplayObject>& loaded() const { return _loaded; }
     void smoothing(bool);
 
-    std::function<void(SWFLoader&)>
-        completeCallback;  // before the content is shown; the "complete" event comes after it
+    std::function<void(SWFLoader&)> completeCallback;  // before the content is shown; the "complete" event after it
     std::function<void()> errorCallback;
     std::function<void(double loaded, double total)> progressCallback;
 
