@@ -45,6 +45,7 @@ GuidePointer::GuidePointer() {
 
 void GuidePointer::pointAt(const Box& target, int side, bool slide) {
     _shown.end();
+    moveTo({});
     visible = side >= ABOVE && side <= LEFT;
     if (!visible) return;
     const Stand stand = standAt(target, side);

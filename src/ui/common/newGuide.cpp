@@ -229,6 +229,14 @@ std::optional<Point> NewGuide::pointsAt() const {
     return isOpen() && visible && _pointer->visible ? std::optional(_pointer->circle()) : std::nullopt;
 }
 
+void NewGuide::panWith(const Container& ground) {
+    const auto at = pointsAt();
+    const auto* const house = at ? Global.stage->stage.under(*at) : nullptr;
+    if (!house || !ground.contains(*house)) return;
+    const Point apart{_pointer->x - ground.x, _pointer->y - ground.y};
+    everyFrame(_pointing, [=, this, &ground] { _pointer->moveTo({ground.x + apart.x, ground.y + apart.y}); });
+}
+
 // ---- It covers the screen until somebody goes on
 
 void NewGuide::cover() {

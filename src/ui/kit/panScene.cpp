@@ -2,6 +2,7 @@
 
 #include "com/zolt/global/stageContainer.h"
 #include "com/zolt/resource/resourcePath.h"
+#include "ui/common/newGuide.h"
 
 namespace {
 
@@ -54,7 +55,9 @@ DisplayObject* PanScene::house(std::string_view name) const {
 
 void PanScene::press(const Event& event) {
     _pressedAt = event.stagePoint;
-    if (pans(*event.target)) Global.stage->stage.startDrag(*_ground, _reach);
+    if (!pans(*event.target)) return;
+    NewGuide::getInstance().panWith(*_ground);
+    Global.stage->stage.startDrag(*_ground, _reach);
 }
 
 void PanScene::click(const Event& event) {
