@@ -46,7 +46,13 @@ void HeroPicker::show(HeroOffer offer) {
     showCount(chosen().size());
 }
 
+void HeroPicker::clear() {
+    _hasChosen = false;
+    show({});
+}
+
 void HeroPicker::choose(std::vector<Long> ids) {
+    _hasChosen = true;
     _offer.chosen = std::move(ids);
     for (const auto& cell : _cells->cells) mark(*cell->item);
     showCount(chosen().size());
@@ -54,6 +60,7 @@ void HeroPicker::choose(std::vector<Long> ids) {
 
 void HeroPicker::awaitFormation() {
     _awaits = true;
+    _hasChosen = false;
     _sureBtn->enable(false);
 }
 
@@ -62,6 +69,8 @@ void HeroPicker::showFormation(const std::vector<Long>& ids) {
     show(_offer);
     showCount(ids.size());
 }
+
+std::vector<Long> HeroPicker::hisOr(std::vector<Long> kept) const { return _hasChosen ? chosen() : kept; }
 
 void HeroPicker::toggle(HeroPvpSelectItem& item) {
     if (item.death()) return;
@@ -75,6 +84,7 @@ void HeroPicker::toggle(HeroPvpSelectItem& item) {
 }
 
 void HeroPicker::chooseFirst() {
+    _hasChosen = true;
     _offer.chosen.clear();
     for (const auto& hero : _offer.heroes)
         if (hasRoom() && !hasFallen(*hero)) _offer.chosen.push_back(hero->id);

@@ -67,7 +67,7 @@ public:
         if (asked.formation != _asked) return;  // another has been picked since
         if (kept.formation == 1 || kept.formation == 2) _box->selectedIndex(kept.formation - 1);
         _shownFormation = formation();
-        _picker->showFormation(kept.heroIds);
+        _picker->showFormation(asked.formation ? kept.heroIds : _picker->hisOr(kept.heroIds));
         showNames();
     }
     void clear() override { _picker->clear(); }
