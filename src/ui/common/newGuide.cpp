@@ -10,7 +10,6 @@
 #include "globals/gameConfig.h"
 #include "globals/platformParam.h"
 #include "globals/userData.h"
-#include "manager/link/linkWorld.h"
 #include "manager/reportManager.h"
 #include "net/message/guide.h"
 #include "net/message/role.h"
@@ -204,11 +203,10 @@ void NewGuide::pointInto(std::optional<int> scene) {
 }
 void NewGuide::appear() { visible = !UserData.isFriendHome && (!_pointsInto || _pointsInto == SceneType.curType); }
 
-// The window that an earlier arrow had him open may come late, and this one points into it; away from home the line-up.
+// The window that an earlier arrow had him open at home may come late, and this one points into it.
 bool NewGuide::pointsIntoWindow() const {
-    constexpr uint32_t LINE_UP = 487;
-    if (SceneType.curType != SceneType.MAIN) return ::isOpen(LINE_UP);
-    return !_pressedAside && std::ranges::count_if(std::span(_rows).first(_next), &NewGuideTemplateData::isArrow) > 1;
+    return SceneType.curType == SceneType.MAIN && !_pressedAside &&
+           std::ranges::count_if(std::span(_rows).first(_next), &NewGuideTemplateData::isArrow) > 1;
 }
 
 void NewGuide::notePress(const Event& press) {
@@ -317,6 +315,10 @@ size_t NewGuide::closingWords() const {
 
 void NewGuide::leadToLineUp(int from) {
     if (sideGuide == SideGuide::lineUp && _arrowIn == from && _next < closingWords()) nextGuide();
+}
+
+void NewGuide::lineUpIsLeft() {
+    if (sideGuide == SideGuide::lineUp && _next >= closingWords()) pointBack();
 }
 
 void NewGuide::lineUpIsDone() {
