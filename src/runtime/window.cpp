@@ -260,7 +260,10 @@ void Window::hand(Stage& stage, const SDL_Event& event) const {
             break;
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_LEAVE) stage.pointerLeave();
+            // SDL keeps the screen awake and unlocked: not while he does something else, or nothing at all.
+            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) SDL_EnableScreenSaver();
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) {
+                SDL_DisableScreenSaver();
                 Event back(event::ACTIVATE);
                 stage.dispatch(back);
             }

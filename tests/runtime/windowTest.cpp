@@ -63,3 +63,18 @@ TEST(Window, eachDigitOfANumberCountsAtOnce) {
     window.input(*stage);
     EXPECT_EQ(field->text(), "20");
 }
+
+TEST(Window, theScreenMayLockWhileTheGameIsLeftOpenBehindAnother) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    Window window("", {800, 600});
+    const auto stage = make<Stage>(window.width(), window.height());
+    const auto mayLockAfter = [&](SDL_WindowEventID change) {
+        SDL_Event event{.type = SDL_WINDOWEVENT};
+        event.window.event = change;
+        SDL_PushEvent(&event);
+        window.input(*stage);
+        return SDL_IsScreenSaverEnabled() == SDL_TRUE;
+    };
+    EXPECT_TRUE(mayLockAfter(SDL_WINDOWEVENT_FOCUS_LOST));
+    EXPECT_FALSE(mayLockAfter(SDL_WINDOWEVENT_FOCUS_GAINED));
+}
