@@ -177,6 +177,7 @@ struct Window::Screen {
 Window::Window(const std::string& title, Options options) : _screen(std::make_unique<Screen>()) {
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");  // else the whole desktop loses its effects
     if (SDL_InitSubSystem(SDL_INIT_VIDEO)) throw std::runtime_error(SDL_GetError());
     const bool isUnseen = std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen";  // SDL's own last resort
     if (isUnseen && !SDL_getenv("SDL_VIDEODRIVER")) throw std::runtime_error("No display: is DISPLAY set?");
