@@ -54,7 +54,14 @@ std::string Machine::clipboard() const {
 }
 
 void Machine::clipboard(std::string_view text) { SDL_SetClipboardText(std::string(text).c_str()); }
-void Machine::browse(const std::string& address) { SDL_OpenURL(address.c_str()); }
+
+// In a session of its own: Ctrl+C in the game's terminal, or closing that, would end the player's browser as well.
+void Machine::browse(const std::string& address) {
+    std::string program = "xdg-open", page = address;
+    char* command[]{program.data(), page.data(), nullptr};
+    g_spawn_async(
+        nullptr, command, nullptr, G_SPAWN_SEARCH_PATH, [](void*) { setsid(); }, nullptr, nullptr, nullptr);
+}
 
 Machine& machine() { return *current; }
 void useMachine(Machine* machine) { current = machine ? machine : &real; }
