@@ -130,6 +130,7 @@ std::string JSUtil::callPage(std::string_view function, const Values& values) {
 
 void JSUtil::openURL(std::string_view address) {
     if (!openBrowser(address)) return PageActions.tellClosed();
+    Stage::hasOrdered = true;  // the second page to pay on would still stand there unpaid, behind the first
     if (address != LocalConfig.payUrl || !Global.stage) return;
     returns.end();
     Global.stage->stage.on(event::ACTIVATE, returns, askWhatWasBought);

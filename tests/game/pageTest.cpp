@@ -17,6 +17,7 @@
 #include "mobi/global/localConfig.h"
 #include "net/serviceManager.h"
 #include "runtime/files.h"
+#include "runtime/graphics.h"
 #include "runtime/machine.h"
 #include "util/jsUtil.h"
 
@@ -103,6 +104,24 @@ TEST_F(Page, returnsFromThePurchasePageAskWhatWasBought) {
     }
     Global.stage = nullptr;
     UserData = {};
+}
+
+TEST_F(Page, aDoubleClickOpensOnePageToPayOn) {
+    const auto stage = make<Stage>(980, 600);
+    const auto pay = make<Shape>();
+    pay->graphics().beginFill(0);
+    pay->graphics().rect({0, 0, 50, 50});
+    int opened = 0;
+    pay->onClick([&] {
+        ++opened;
+        JSUtil::openURL("https://pay/");
+    });
+    stage->addChild(pay);
+    for (int i = 0; i < 2; ++i) {
+        stage->pointerDown({5, 5});
+        stage->pointerUp({5, 5});
+    }
+    EXPECT_EQ(opened, 1);
 }
 
 TEST_F(Page, addressesFromOutsideReachTheBrowserOnlyAsWebAddresses) {
