@@ -139,7 +139,7 @@ std::string sharedCode(const std::filesystem::path& sample) {
 
 class Cache {
 public:
-    Cache(const std::string& code, const Folder& out) : _folder(place(out) / code) {}
+    Cache(const std::string& code, const Folder& out) : _folder(place(out) / code) { dropOld(); }
 
     static std::string key(const Drawing& drawing) { return md5(drawing.inputs); }
     bool has(const Drawing& drawing) const { return _folder.has(key(drawing)); }
@@ -157,6 +157,21 @@ private:
         std::error_code error;
         std::filesystem::create_directories(shared, error);
         return access(shared.c_str(), W_OK) == 0 ? shared : out.root() / "cache";
+    }
+    // Each state of the shared code leaves 70 MB. What nobody has used for a week can be drawn again.
+    void dropOld() const {
+        namespace fs = std::filesystem;
+        const fs::path& own = _folder.root();
+        const auto now = fs::file_time_type::clock::now();
+        std::error_code error;
+        fs::create_directories(own, error);
+        fs::last_write_time(own, now, error);
+        std::vector<fs::path> old;
+        for (const auto& other : fs::directory_iterator(own.parent_path(), error))
+            if (other.path().filename().string().size() == own.filename().string().size() &&
+                other.last_write_time(error) < now - std::chrono::days(7) && !error)
+                old.push_back(other);
+        for (const auto& one : old) fs::remove_all(one, error);
     }
     Folder _folder;
 };
