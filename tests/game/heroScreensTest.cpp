@@ -3,6 +3,7 @@
 #include "../csvRows.h"
 #include "../fakeNetwork.h"
 #include "arrives.h"
+#include "base/during.h"
 #include "client.h"
 #include "com/zolt/events/eventManager.h"
 #include "globals/userData.h"
@@ -20,10 +21,12 @@
 #include "net/message/vexil.h"
 #include "net/serviceManager.h"
 #include "screen.h"
+#include "ui/face/iconButtonLayer.h"
 #include "ui/kit/actionCard.h"
 #include "ui/kit/heroRail.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/scene.h"
+#include "ui/kit/shell.h"
 #include "ui/kit/tabbedPages.h"
 #include "ui/panel/common/heroItem.h"
 #include "ui/panel/common/prizeItem.h"
@@ -236,6 +239,23 @@ TEST_F(HeroScreens, whomGiftsHaveBroughtBeyondTheRosterLeaveRoomToBeBought) {
     allOf<HeroItem>(training).at(2)->dispatch(click);
     EXPECT_EQ(network.type(network.open.size() - 1), CG_Hero_OpenGridOpenPanelMessage::type);
     UserData.heroMax = 0;
+}
+
+TEST_F(HeroScreens, theIconCountsNoTrainingThatHasEndedSinceItsWindowWasClosed) {
+    own(1, 7, 10);
+    const During comeFar(UserData.maxWaveId, 999);
+    UIManager::init();
+    UIManager::openPanel(7);
+    dynamic_cast<HeroAbstractPanel&>(*UIManager::getPanelByID(7)).updateHeroList(UserData.hero);
+    arrives(
+        GCTrainningListMessage{.entries = {{Long::of(int64_t{1}), 1, 0, 3600}, {Long::of(int64_t{2}), 1, 0, 7200}}});
+    UIManager::closePanel(7);
+    const auto& icons = shell<IconButtonLayer>();
+    EXPECT_EQ(textsOn(icons), "2");
+    client.after(3'600'000);
+    EXPECT_EQ(textsOn(icons), "1");
+    client.after(3'600'000);
+    EXPECT_EQ(textsOn(icons), "");
 }
 
 TEST_F(HeroScreens, aSoulCanNoLongerBeResetOnceAnotherHeroIsChosen) {

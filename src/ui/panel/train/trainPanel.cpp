@@ -265,9 +265,19 @@ private:
     void showQueue() {
         _queueLabel->myHtmlText(Pigment{0xdabd7a}(getString("queue") + " ") +
                                 substitute("{0} / {1}", {_training.size(), _queue}));
-        shell<IconButtonLayer>().trainingNum(int(_training.size()));
+        std::vector<double> ends;
+        for (const auto& [hero, training] : _training) ends.push_back(training.end);
+        countAtHome(std::move(ends));
         heroPageHandle(_pageBtn->curNum());
         updateTrainMode();
+    }
+    void countAtHome(std::vector<double> ends) {  // also once this window is closed
+        std::erase_if(ends, [](double end) { return end <= worldMilliseconds(); });
+        shell<IconButtonLayer>().trainingNum(int(ends.size()));
+        _counting.end();
+        if (ends.empty()) return;
+        const double next = std::ranges::min(ends) - worldMilliseconds();
+        dueIn(_counting, next, [this, ends = std::move(ends)] { countAtHome(ends); });
     }
     void showTokens() { _tokens->myHtmlText(substitute(getString("useFlyProp"), {_leapNum})); }
 
@@ -316,6 +326,7 @@ private:
     }
 
     std::map<Long, Training> _training;
+    Life _counting;
     int _queue = 2, _leapNum = 0;
     int64_t _addExp = 0;       // during the one-key run
     bool _awaitsLeap = false;  // the run waits for its answer
