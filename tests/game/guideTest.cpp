@@ -116,6 +116,15 @@ TEST_F(Guide, whatHeDoesInAWindowThatItDidNotPointAtIsNoPartOfTheLesson) {
     EXPECT_FALSE(opensAndCloses({30, 30})) << "the arrow may stand beside the icon that it means";
 }
 
+TEST_F(Guide, theFriendsWindowHasNoCrossAndClosesAtAClickBesideItInATutorialToo) {
+    FakeNetwork network;
+    SceneType.curType = SceneType.MAIN;
+    UIManager::openPanel(55);
+    pass(1000);
+    client.click({900, 300});
+    EXPECT_FALSE(UIManager::hasOpenedPanel());
+}
+
 TEST_F(Guide, neverLocksTheScreen) {
     FakeNetwork network;
     const auto waits = [&] {

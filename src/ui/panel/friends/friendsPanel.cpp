@@ -1,6 +1,5 @@
 #include "com/zolt/resource/resourcePath.h"
 #include "com/zolt/views/component/controls/swfLoader.h"
-#include "globals/userData.h"
 #include "manager/link/social.h"
 #include "net/message/friends.h"
 #include "runtime/html.h"
@@ -71,8 +70,7 @@ public:
         _from = isOpened ? Point{x, y} : CORNER;
         if (!isOpened) scale(SMALL);
         MovingPanel::open(centred);
-        if (SceneType.curType == SceneType.MAIN && !UserData.inTutorial())
-            onOutsideClick(shown, *this, [this] { closeHandler(); });
+        if (SceneType.curType == SceneType.MAIN) onOutsideClick(shown, *this, [this] { closeHandler(); });
     }
     void ask() override { LinkManager::getMyFriendList(_pager->curNum()); }  // its action asks for the first page
     void updata(const GC_Loading_FriendMessage& list) {
