@@ -1,6 +1,7 @@
 #include <deque>
 
 #include "com/zolt/views/component/scrollContainer.h"
+#include "data/cost.h"
 #include "globals/constObject.h"
 #include "globals/constantType.h"
 #include "net/message/cooldown.h"
@@ -81,6 +82,11 @@ private:
         _cooldown = put(make<TimerLabel>(getString("coolTime") + ": "), {26, 301});
         _cooldown->limit = ConstObject.cdTimerLimit;
         _clearCd = button({.at = {200, 297}, .background = ButtonUtil::CDbtn}, [this] { clearCooldown(); });
+        _cooldown->tick = [this] {
+            const auto* const price = priceOfWait(_cooldown->leaveTime());
+            const int gold = !price ? 0 : _ofLord ? price->taxCostNum : price->equipUpLvCostNum;
+            tooltip(*_clearCd, gold ? substitute(getString("cancelTrainCD"), {gold}) : "");
+        };
         picture("equipStrong_word7", {26, 340}, {60, 22});
         _attempts = put(make<CountField>(CountField::Look{.buttons = false, .digits = 3}), {92, 340});
         _attempts->value(15);
