@@ -19,6 +19,7 @@
 #include "ui/common/helpHeroes.h"
 #include "ui/common/newGuide.h"
 #include "ui/face/faceLayer.h"
+#include "ui/face/fightButton.h"
 #include "ui/panel/alertNotice.h"
 #include "ui/panel/guideDialog.h"
 #include "ui/units/unitsManager.h"
@@ -38,7 +39,8 @@ protected:
                                    {"502", "1", "", "0", "0", "400", "100", "50", "50", "3", "1"},
                                    {"503", "2", "Nói mãi", "0", "0", "0", "0", "0", "0", "0", "1"},
                                    {"504", "3", "Ghi chú", "300", "300", "0", "0", "0", "0", "0", "2"},
-                                   {"505", "25", "Ghi chú", "300", "300", "0", "0", "0", "0", "0", "2"}});
+                                   {"505", "4", "", "0", "0", "880", "441", "88", "88", "2", "1"},
+                                   {"506", "25", "Ghi chú", "300", "300", "0", "0", "0", "0", "0", "2"}});
     }
     ~Guide() override {
         clearGameData();
@@ -114,6 +116,12 @@ TEST_F(Guide, whatHeDoesInAWindowThatItDidNotPointAtIsNoPartOfTheLesson) {
     pass(300);
     EXPECT_TRUE(opensAndCloses({30, 30}));
     EXPECT_FALSE(opensAndCloses({30, 30})) << "the arrow may stand beside the icon that it means";
+
+    face.addChild(make<FightButton>());
+    guide.closeGuide();
+    guide.toStepGuide(4, 0, true);
+    pass(300);
+    for (int i = 0; i < 2; ++i) EXPECT_TRUE(opensAndCloses({30, 30})) << "the battle has its place";
 }
 
 TEST_F(Guide, theFriendsWindowHasNoCrossAndClosesAtAClickBesideItInATutorialToo) {

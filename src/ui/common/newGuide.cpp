@@ -21,6 +21,8 @@
 #include "ui/common/session.h"
 #include "ui/component/button.h"
 #include "ui/face/faceLayer.h"
+#include "ui/face/fightButton.h"
+#include "ui/face/loginButtons.h"
 #include "ui/kit/veil.h"
 #include "ui/scene/sceneManager.h"
 #include "ui/scene/sceneType.h"
@@ -216,11 +218,14 @@ void NewGuide::notePress(const Event& press) {
     const Point at = toLocal(press.stagePoint);
     _pressedAside = press.target && icons.contains(*press.target) && distance(at, toLocal(_pointer->circle())) > ICON;
     if (!_pressedAside) return;
-    // Towers have their cells, but icons may stand elsewhere than the table says: who presses the same again means it.
+    // Towers, the battle and the first gifts have their places, but other icons may stand elsewhere than the table
+    // says: who presses the same again means it.
     const auto* const meant = Global.stage->stage.under(_pointer->circle());
-    const bool isOnField = meant && meant->handCursor && !icons.contains(*meant);
+    const bool isInPlace = meant && meant->handCursor &&
+                           (!icons.contains(*meant) || shell<LoginButtons>().contains(*meant) ||
+                            dynamic_cast<const FightButton*>(meant->parent()));
     const auto before = std::exchange(_aside, at);
-    _pressedAside = isOnField || !before || distance(*before, at) > ICON;
+    _pressedAside = isInPlace || !before || distance(*before, at) > ICON;
 }
 
 std::optional<Point> NewGuide::pointsAt() const {
