@@ -9,6 +9,7 @@
 #include "base/clock.h"
 #include "base/digest.h"
 #include "base/lang.h"
+#include "base/settings.h"
 #include "com/zolt/global/gameParam.h"
 #include "com/zolt/global/global.h"
 #include "com/zolt/global/resources.h"
@@ -172,6 +173,14 @@ TEST_F(Start, aKilledChainGoesOnWhereItStopped) {
     answer(versionList());
     EXPECT_TRUE(shows("(1/2)"));
     EXPECT_EQ(asked(), "http://p/1");
+}
+
+TEST_F(Start, aSettingAsEditorsLeaveItLeadsToItsServer) {
+    Settings.read("<s><cdn_url>\n    http://other\n</cdn_url></s>");
+    LocalConfig.useBuiltIn();
+    begin();
+    EXPECT_EQ(asked(), "http://other/resourceVersion.xml");
+    Settings = {};
 }
 
 TEST_F(Start, eachFailureHasItsText) {

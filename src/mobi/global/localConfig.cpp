@@ -6,8 +6,9 @@
 #include "runtime/files.h"
 
 void LocalConfigState::useBuiltIn() {
-    webUrl = setting("web_url");
-    cdnUrl = setting("cdn_url");
+    const auto base = [](std::string url) { return url.empty() || url.ends_with('/') ? url : url + "/"; };
+    webUrl = base(setting("web_url"));
+    cdnUrl = base(setting("cdn_url"));
     payUrl = setting("pay_url");
     followUrl = setting("follow_url");
     vipNoticeLink = setting("vip_notice_link");
