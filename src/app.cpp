@@ -1,5 +1,6 @@
 #include "app.h"
 
+#include "base/fault.h"
 #include "base/settings.h"
 #include "base/utf8.h"
 #include "com/zolt/frame.h"
@@ -27,7 +28,10 @@ Main* only = nullptr;
 bool isIos(std::string_view maker) { return utf8::lowered(maker).find("ios") != std::string::npos; }
 
 void readSettings() {
-    Settings.read(applicationFolder().readText("settings.xml").value_or(""));
+    const auto text = applicationFolder().readText("settings.xml");
+    if (!Settings.read(text.value_or("")))
+        reportFault((applicationFolder().root() / "settings.xml").string() + ": " +
+                    (text ? xmlFault(*text) : "missing"));
     LocalConfig.useBuiltIn();
     ServerParam.useBuiltIn();
     DebugUtil::OPEN_LOG = setting("open_log") == "1";

@@ -1,11 +1,10 @@
 #include <clocale>
 #include <cstdio>
 #include <cstring>
-#include <set>
 
 #include "app.h"
 #include "base/clock.h"
-#include "base/debugLog.h"
+#include "base/fault.h"
 #include "globals/userData.h"
 #include "runtime/files.h"
 #include "runtime/outside.h"
@@ -28,13 +27,10 @@ Window::Options read(int count, char** arguments) {
     return options;
 }
 
-// What one click, timer or tween fails at must not end the game. Each fault is told once.
+// What one click, timer or tween fails at must not end the game.
 void attempt(const Call& deed) try { deed(); } catch (const std::exception& error) {
     if (UserData.uId.isZero()) throw;  // before the player has come, a loading screen would stand for ever
-    static std::set<std::string> told;
-    if (!told.insert(error.what()).second) return;
-    std::fprintf(stderr, "%s\n", error.what());
-    debugLog(error.what());
+    reportFault(error.what());
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "base/fault.h"
 #include "base/zip.h"
 #include "data/table.h"
 #include "globals/bossData.h"
@@ -33,6 +34,7 @@ size_t GameDataReading::read(size_t entry) {
     if (!file || (_known.contains(file) && !file->options.repeated)) return 0;
     const auto csv = _package->read(entry);
     if (!csv) {
+        reportFault("data.zip: " + file->name + " can't be unpacked");
         _isDamaged = true;
         return 0;
     }

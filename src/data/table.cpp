@@ -2,11 +2,18 @@
 
 #include <charconv>
 
+#include "base/fault.h"
+
 namespace {
 
 std::map<std::string, const TableFile*, std::less<>>& files() {  // filled by static objects of other files
     static std::map<std::string, const TableFile*, std::less<>> all;
     return all;
+}
+
+// As spreadsheets and editors save them: rows are then lost, or lose their cells.
+bool isRow(std::string_view line) {
+    return line.starts_with('"') && line.ends_with('"') && line.find("\"\n\"") == line.npos;
 }
 
 }  // namespace
@@ -61,18 +68,23 @@ void TableFile::parse(std::string_view csv) const {
     const auto hasContent = [](std::string_view line) {  // spreadsheets leave rows of nothing but empty cells
         return line.find_first_not_of("\",") != line.npos;
     };
-    size_t index = 0;
+    size_t index = 0, broken = 0;
     int rows = 0;
     for (size_t from = 0; from <= csv.size(); ++index) {
         const size_t end = std::min(csv.find("\r\n", from), csv.size());
         const auto line = csv.substr(from, end - from);
         from = end + 2;
         if (index < static_cast<size_t>(options.headerLines) || !hasContent(line)) continue;
+        if (!broken && !isRow(line)) broken = index + 1;
         Row row(line);
         row.index = index;
         _read(row);
         ++rows;
     }
+    if (index == 1 && csv.find('\n') != csv.npos) broken = 1;
+    if (broken)
+        reportFault(name + ", line " + std::to_string(broken) +
+                    ": rows must end with CR and LF, and each cell stand in double quotes");
     if (options.finished) options.finished(rows);
 }
 

@@ -7,6 +7,7 @@
 #include <utility>
 
 #include "base/clock.h"
+#include "base/fault.h"
 #include "base/number.h"
 #include "base/utf8.h"
 #include "base/zip.h"
@@ -88,10 +89,17 @@ public:
 
     void deliver() {
         unpack();  // not before: the progress is that of what comes over the line
+        if (!_answer.ok()) report();
         if (_request.done) _request.done(std::move(_answer));
     }
 
 private:
+    void report() const {
+        const std::string status = _answer.status == 200 ? "a web page" : "status " + std::to_string(_answer.status);
+        reportFault(_request.url.substr(0, _request.url.find('?')) + ": " +  // behind it stands the login
+                    (_answer.status ? status : _answer.error));
+    }
+
     void header(const char* line) { _headers.reset(curl_slist_append(_headers.release(), line)); }
 
     void preparePost() {

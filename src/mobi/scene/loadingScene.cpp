@@ -3,6 +3,7 @@
 #include <charconv>
 
 #include "base/digest.h"
+#include "base/fault.h"
 #include "base/lang.h"
 #include "base/number.h"
 #include "base/settings.h"
@@ -20,6 +21,7 @@
 #include "mobi/scene/handOver.h"
 #include "mobi/scene/loginScene.h"
 #include "mobi/scene/startLoader.h"
+#include "runtime/files.h"
 #include "runtime/machine.h"
 #include "runtime/stage.h"
 
@@ -29,6 +31,7 @@ constexpr const char* CHECKING = "Đang kiểm tra phiên bản, vui lòng chờ
 constexpr const char* STARTING = "Đang load tài nguyên khởi động Game";
 constexpr const char* PACKAGE = ".pkg";
 constexpr const char* CHECK_AGAIN = ", hãy kiểm tra lại kết nối Internet....";
+const std::string VERSION_FAILURE = std::string("Lỗi tải dữ liệu phiên bản") + CHECK_AGAIN;
 const std::string GAME_DATA_FAILURE = std::string("Lỗi tải Game Data") + CHECK_AGAIN;
 
 // What the game can't begin without. The chat root and the game object may come with symbols of their own.
@@ -101,11 +104,9 @@ void LoadingScene::build() {
         if (_progressFg) _progressFg->width(0);
     }
     LocalConfig.load();
-    fetch(
-        {LocalConfig.cdnUrl + "resourceVersion.xml", CHECKING, std::string("Lỗi tải dữ liệu phiên bản") + CHECK_AGAIN},
-        [this](const http::Bytes& list) {
-            checkVersion({reinterpret_cast<const char*>(list.data()), list.size()});
-        });
+    fetch({LocalConfig.cdnUrl + "resourceVersion.xml", CHECKING, VERSION_FAILURE}, [this](const http::Bytes& list) {
+        checkVersion({reinterpret_cast<const char*>(list.data()), list.size()});
+    });
 }
 
 bool LoadingScene::isScreenLargeEnough() const {
@@ -118,6 +119,11 @@ bool LoadingScene::isScreenLargeEnough() const {
 void LoadingScene::updateProgressBar(int percent, std::string_view text) {
     _loadText->text(std::string(text) + " - " + numberText(percent / 100.0) + "%");
     if (_progressFg) _progressFg->width(_progressWidth * percent / 10000);
+}
+
+void LoadingScene::fail(const std::string& told, const std::string& fault) {
+    reportFault(fault);
+    _loadText->text(told);
 }
 
 void LoadingScene::fetch(const Errand& errand, std::function<void(http::Bytes)> arrived) {
@@ -136,11 +142,11 @@ void LoadingScene::fetch(const Errand& errand, std::function<void(http::Bytes)> 
 
 void LoadingScene::checkVersion(std::string_view xml) {
     const auto list = VersionList::parse(xml);
-    if (!list) {
-        _loadText->text(std::string("Lỗi tải dữ liệu phiên bản") + CHECK_AGAIN);
-        return;
-    }
+    if (!list)
+        return fail(VERSION_FAILURE, "resourceVersion.xml: " + (parseXml(xml) ? "names no version" : xmlFault(xml)));
     if (list->gameVersion != LocalConfigState::gameVer) {
+        reportFault("resourceVersion.xml: is for game " + list->gameVersion + ", this is " +
+                    std::string(LocalConfigState::gameVer));
         _loadText->text("Game đã có phiên bản mới, hãy xoá bản cũ và tải bản mới nhất tại: " + LocalConfig.webUrl);
         return;
     }
@@ -155,15 +161,19 @@ void LoadingScene::checkVersion(std::string_view xml) {
 
 void LoadingScene::patchResource() {
     const Patch* patch = _chain->next(LocalConfig.patchVer);
-    if (!patch) return toLoginScene();
+    if (!patch) {
+        if (LocalConfig.patchVer != _chain->newest())
+            reportFault("resourceVersion.xml: no patch leads from " + LocalConfig.patchVer + " to " + _chain->newest());
+        return toLoginScene();
+    }
     const std::string progress = "Đang tải phiên bản Patch (" + _chain->counter() + ")";
     const std::string failure = "Lỗi tải phiên bản Patch: " + LocalConfig.getFullPatchVersion(patch->to) + CHECK_AGAIN;
     updateProgressBar(0, progress);
     fetch({patch->file, progress, failure}, [this, patch, failure](http::Bytes archive) {
-        if (md5(archive) == utf8::lowered(patch->md5))
-            unpack(*patch, std::move(archive));
+        if (const std::string digest = md5(archive); digest != utf8::lowered(patch->md5))
+            fail(failure, patch->file + ": its MD5 is " + digest + ", but in resourceVersion.xml " + patch->md5);
         else
-            _loadText->text(failure);
+            unpack(*patch, std::move(archive));
     });
 }
 
@@ -191,6 +201,7 @@ void LoadingScene::unpackSlice(const Patch& patch) {
 void LoadingScene::patchFailed(const Patch& patch, std::error_code error) {
     _slices.end();
     _unpacking.reset();
+    reportFault(patch.file + " can't be unpacked into " + storageFolder().root().string() + ": " + error.message());
     updateProgressBar(
         5000, "Lỗi giải nén phiên bản Patch: " + LocalConfig.getFullPatchVersion(patch.to) +
                   (isForbidden(error) ? ", hãy kiểm tra bảo mật của thiết bị" : ", hãy kiểm tra dung lượng bộ nhớ"));
@@ -228,9 +239,10 @@ void LoadingScene::loadConfiguration() {
     const std::string progress = "Đang tải cấu hình Game, vui lòng chờ....",
                       failure = std::string("Lỗi tải cấu hình Game") + CHECK_AGAIN;
     updateProgressBar(0, progress);
-    fetch({LocalConfig.cdnUrl + configurationPath(), progress, failure}, [this, failure](const http::Bytes& text) {
-        const auto document = parseXml({reinterpret_cast<const char*>(text.data()), text.size()});
-        if (!document) return _loadText->text(failure);
+    fetch({LocalConfig.cdnUrl + configurationPath(), progress, failure}, [this, failure](const http::Bytes& bytes) {
+        const std::string_view text(reinterpret_cast<const char*>(bytes.data()), bytes.size());
+        const auto document = parseXml(text);
+        if (!document) return fail(failure, configurationPath() + ": " + xmlFault(text));
         GameConfig.encrypKey = setting("loading_key");
         GameConfig.parseXML(document);
         if (PlatformParam.device == PlatformParamState::D_WEB)
@@ -248,7 +260,7 @@ void LoadingScene::loadGameData() {
         if (_gameData && holdsTables(*_gameData))
             loadFirstResources();
         else
-            _loadText->text(GAME_DATA_FAILURE);
+            fail(GAME_DATA_FAILURE, "data.zip: no ZIP archive with tables at its top");
     });
 }
 

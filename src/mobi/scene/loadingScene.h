@@ -31,7 +31,8 @@ private:
     void shown() override;
     void build();
     bool isScreenLargeEnough() const;
-    void updateProgressBar(int percent, std::string_view text);  // in hundredths of a percent
+    void updateProgressBar(int percent, std::string_view text);    // in hundredths of a percent
+    void fail(const std::string& told, const std::string& fault);  // the player; whoever runs the servers
     void fetch(const Errand&, std::function<void(http::Bytes)>);
 
     void checkVersion(std::string_view list);

@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "base/fault.h"
 #include "com/zolt/global/global.h"
 #include "com/zolt/utils/textStyle.h"
 #include "mobi/scene/startLoader.h"
@@ -46,6 +47,7 @@ Ref<TextField> StartScreen::text(const TextLook& look, std::string_view words) {
 
 Ref<Picture> StartScreen::shipped(std::string_view file) {
     auto bytes = applicationFolder().read(file);
+    if (!bytes) reportFault((applicationFolder().root() / file).string() + ": missing");
     return bytes ? Picture::fromFile(std::move(*bytes)) : nullptr;
 }
 

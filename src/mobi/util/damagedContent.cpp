@@ -1,7 +1,7 @@
 #include "mobi/util/damagedContent.h"
 
-#include "base/debugLog.h"
 #include "base/digest.h"
+#include "base/fault.h"
 #include "com/zolt/utils/sharedObjectUtil.h"
 #include "globals/gameConfig.h"
 #include "globals/platformParam.h"
@@ -40,7 +40,7 @@ void DamagedContent::failedToLoad(std::string_view path) {
     if (PlatformParam.device == PlatformParamState::D_WEB) return;
     const auto file = storageFolder().read(path);
     if (!file && !isIndispensable(path)) return;
-    debugLog("Damaged content: " + std::string(path));
+    reportFault(std::string(path) + (file ? ": damaged, or without its wrapper" : ": missing"));
     if (GameConfig.isDebug) return;
     if (isKnown(path, md5(file.value_or(std::vector<uint8_t>())))) return;
     if (!isPackage(path) && haveOthersFailed()) return;

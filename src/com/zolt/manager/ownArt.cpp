@@ -1,6 +1,6 @@
 #include "com/zolt/manager/ownArt.h"
 
-#include "base/debugLog.h"
+#include "base/fault.h"
 #include "runtime/files.h"
 
 namespace {
@@ -9,7 +9,7 @@ std::shared_ptr<const Package> shipped() {
     std::string error = "missing";
     if (auto file = applicationFolder().read("assets/own.pkg"))
         if (auto package = Package::read(std::move(*file), error)) return package;
-    debugLog("assets/own.pkg: " + error);
+    reportFault("assets/own.pkg: " + error);
     return std::make_shared<const Package>();
 }
 
