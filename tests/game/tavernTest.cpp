@@ -41,29 +41,48 @@ TEST_F(Tavern, crazyRecruitmentIsAskedForAlsoAfterARefusedList) {
     EXPECT_EQ(network.type(0), CG_Pub_Crazy_InfoMessage::type);
 }
 
-TEST_F(Tavern, whoLooksAtAnotherHeroIsStillShownWhereToHire) {
-    readRow("app_hero.csv", {{0, "154005"}});
-    GameConfig.openNewGuide = true;
-    UserData.newGuidIndex = 1;
-    SceneType.curType = SceneType.MAIN;
-    while (!network.open.empty()) network.reply(0, Reply());
-    arrives(GC_Pub_ListMessage{.heroes = {{Long::of(int64_t{1}), 154005}, {Long::of(int64_t{2}), 154005}}});
-    client.after(2000);  // the window has come down
-    const auto buttons = allOf<Button>(window());
-    const auto& hire = **std::ranges::find(buttons, Point{540, 245}, [](const auto* one) {
-        return Point{one->x, one->y};
-    });
-    const Point at = hire.toStage()(hire.content()).centre();
-    const Cells arrow{{1, "1"}, {5, std::to_string(int(at.x))}, {6, std::to_string(int(at.y))}, {9, "1"}};
-    readRows("app_newGuide.csv", {arrow, {{1, "1"}, {9, "1"}}});
-    auto& guide = NewGuide::getInstance();
+class TavernLesson : public Tavern {
+protected:
+    TavernLesson() {
+        readRow("app_hero.csv", {{0, "154005"}});
+        GameConfig.openNewGuide = true;
+        UserData.newGuidIndex = 1;
+        SceneType.curType = SceneType.MAIN;
+        while (!network.open.empty()) network.reply(0, Reply());
+        arrives(GC_Pub_ListMessage{.heroes = {{Long::of(int64_t{1}), 154005}, {Long::of(int64_t{2}), 154005}}});
+        client.after(2000);  // the window has come down
+        const auto buttons = allOf<Button>(window());
+        hire = *std::ranges::find(buttons, Point{540, 245}, [](const auto* one) { return Point{one->x, one->y}; });
+    }
+    ~TavernLesson() override {
+        GameConfig = {};
+        UserData = {};
+    }
+    static Cells arrowAt(const DisplayObject& control) {
+        const Point at = control.toStage()(control.content()).centre();
+        return {{1, "1"}, {5, std::to_string(int(at.x))}, {6, std::to_string(int(at.y))}, {9, "1"}};
+    }
+    const Button* hire;
+    NewGuide& guide = NewGuide::getInstance();
+};
+
+TEST_F(TavernLesson, whoLooksAtAnotherHeroIsStillShownWhereToHire) {
+    readRows("app_newGuide.csv", {arrowAt(*hire), {{1, "1"}, {9, "1"}}});
     guide.toStepGuide(1);
     client.after(500);
     const auto pointed = guide.pointsAt();
     client.click(*allOf<PubHeroItem>(window())[1]);
     EXPECT_EQ(guide.pointsAt(), pointed);
-    GameConfig = {};
-    UserData = {};
+}
+
+TEST_F(TavernLesson, whoHiresAtOnceIsNotLedToPayForASecondHero) {
+    readRows("app_newGuide.csv", {arrowAt(*allOf<PubHeroItem>(window())[0]), arrowAt(*hire), {{1, "1"}, {9, "1"}}});
+    guide.toStepGuide(1);
+    client.after(500);
+    client.click(*hire);
+    network.reply(0, Reply().tell(GC_Pub_RecruitmentMessage{.heroId = Long::of(int64_t{1})}));
+    ASSERT_TRUE(guide.pointsAt());
+    EXPECT_GT(distance(*guide.pointsAt(), hire->toStage()(hire->content()).centre()), 50);
 }
 
 TEST_F(Tavern, aCardThatHasRunOutIsToldBeforeARefreshMayCostAgain) {

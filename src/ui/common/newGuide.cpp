@@ -90,6 +90,21 @@ void NewGuide::goOnByChoice() {
     if (!dynamic_cast<const Button*>(meant)) goOn();
 }
 
+void NewGuide::goOnBehind(const DisplayObject& done) {
+    if (!isInLesson()) return;
+    const Box place = done.toStage()(done.content());
+    const auto asksForIt = [&](const NewGuideTemplateData& row) {
+        return row.isArrow() && place.contains(toGlobal({row.x + row.width / 2.0, row.y + row.height / 2.0}));
+    };
+    const auto present = _rows.begin() + std::max(ptrdiff_t(_next) - 1, ptrdiff_t{0});
+    if (const auto ahead = std::find_if(present, _rows.end(), asksForIt); ahead != _rows.end())
+        showFrom(size_t(ahead - _rows.begin()) + 1);
+    else if (std::any_of(_rows.begin(), present, asksForIt))
+        showFrom(_next - 1);
+    else
+        nextGuide();
+}
+
 void NewGuide::nextGuide() {
     if (GameParam.pf == PlatformParam.PF_OGP && UserData.newGuidIndex >= LAST_ON_OGP) {
         endsTutorial();

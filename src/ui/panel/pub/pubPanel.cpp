@@ -24,11 +24,12 @@ constexpr int CRAZY_ACTIVITY = 329, EVENT_ACTIVITY = 391;
 bool canBeSealed(const HeroVo& hero) { return hero.grade == HeroGrade::LEGEND && heroData().has(hero.heroCode + 8000); }
 
 // Under the tutorial the screen is covered until the answer has come.
-void sendGuided(const Request& request, Life& life, Answer answer = {}) {
+void sendGuided(const Request& request, Life& life, Answer answer = {}, const Button* pressed = nullptr) {
     if (UserData.inTutorial()) {
-        answer.done = [done = std::move(answer.done)] {
+        answer.done = [done = std::move(answer.done), pressed] {
             if (done) done();
-            NewGuide::getInstance().goOn();
+            auto& guide = NewGuide::getInstance();
+            pressed ? guide.goOnBehind(*pressed) : guide.goOn();
         };
         answer.refused = NewGuide::getInstance().awaitReply();
     }
@@ -257,7 +258,8 @@ private:
     }
     void hire(int kind = CG_Pub_RecruitmentMessage::HIRE) {
         if (!_current) return;
-        sendGuided(CG_Pub_RecruitmentMessage{.heroId = _current->id, .kind = kind}, shown, {.until = _spending.off()});
+        sendGuided(CG_Pub_RecruitmentMessage{.heroId = _current->id, .kind = kind}, shown, {.until = _spending.off()},
+                   _hire.get());
     }
     void closeHandler() override {
         DropInPanel::closeHandler();
