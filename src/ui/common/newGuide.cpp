@@ -98,7 +98,7 @@ void NewGuide::goOnBehind(const DisplayObject& done) {
     };
     const auto present = _rows.begin() + std::max(ptrdiff_t(_next) - 1, ptrdiff_t{0});
     if (const auto ahead = std::find_if(present, _rows.end(), asksForIt); ahead != _rows.end())
-        showFrom(size_t(ahead - _rows.begin()) + 1);
+        showFrom(size_t(std::find_if_not(ahead, _rows.end(), asksForIt) - _rows.begin()));
     else if (std::any_of(_rows.begin(), present, asksForIt))
         showFrom(_next - 1);
     else

@@ -162,8 +162,10 @@ private:
         auto& guide = NewGuide::getInstance();
         if (!_canClaim) {
             const bool leavesTodaysGift = !_data.empty() && giftOf(_curDayNum).state == ActivityBean::READY;
+            if (!leavesTodaysGift) guide.goOnBehind(*_button);  // he may have taken it before
             closePanel();
-            return leavesTodaysGift ? guide.windowIsLeft() : guide.goOn();
+            if (leavesTodaysGift) guide.windowIsLeft();
+            return;
         }
         if (!UserData.inTutorial()) return claim(giftOf(_selectedIndex));
         claim(giftOf(_selectedIndex), {.done = [&guide] { guide.goOn(); }, .refused = guide.awaitReply()});
