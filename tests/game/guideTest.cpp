@@ -109,6 +109,7 @@ TEST_F(Guide, whatHeDoesInAWindowThatItDidNotPointAtIsNoPartOfTheLesson) {
         return guide.pointsAt() == pointed;
     };
     EXPECT_TRUE(opensAndCloses({30, 30}));
+    EXPECT_TRUE(opensAndCloses({200, 200})) << "a place for a tower";
     EXPECT_FALSE(opensAndCloses({415, 115}));
 
     guide.closeGuide();

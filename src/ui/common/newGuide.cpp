@@ -230,15 +230,20 @@ void NewGuide::notePress(const Event& press) {
     constexpr double ICON = 50;
     if (!visible || !_pointer->visible) return;  // within a window that covers the arrow
     const auto& icons = shell<FaceLayer>();
+    const auto* const meant = Global.stage->stage.under(_pointer->circle());
+    const bool isAtIcon = meant && icons.contains(*meant);
     const Point at = toLocal(press.stagePoint);
-    _pressedAside = press.target && icons.contains(*press.target) && distance(at, toLocal(_pointer->circle())) > ICON;
+    if (!press.target || !icons.contains(*press.target)) {
+        _pressedAside = isAtIcon;  // a place for a tower
+        return;
+    }
+    _pressedAside = distance(at, toLocal(_pointer->circle())) > ICON;
     if (!_pressedAside) return;
     // Towers, the battle and the first gifts have their places, but other icons may stand elsewhere than the table
     // says: who presses the same again means it.
-    const auto* const meant = Global.stage->stage.under(_pointer->circle());
-    const bool isInPlace = meant && meant->handCursor &&
-                           (!icons.contains(*meant) || shell<LoginButtons>().contains(*meant) ||
-                            dynamic_cast<const FightButton*>(meant->parent()));
+    const bool isInPlace =
+        meant && meant->handCursor &&
+        (!isAtIcon || shell<LoginButtons>().contains(*meant) || dynamic_cast<const FightButton*>(meant->parent()));
     const auto before = std::exchange(_aside, at);
     _pressedAside = isInPlace || !before || distance(*before, at) > ICON;
 }
