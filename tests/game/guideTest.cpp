@@ -22,6 +22,7 @@
 #include "ui/face/fightButton.h"
 #include "ui/panel/alertNotice.h"
 #include "ui/panel/guideDialog.h"
+#include "ui/panel/introPages.h"
 #include "ui/units/unitsManager.h"
 
 namespace {
@@ -132,6 +133,29 @@ TEST_F(Guide, theFriendsWindowHasNoCrossAndClosesAtAClickBesideItInATutorialToo)
     pass(1000);
     client.click({900, 300});
     EXPECT_FALSE(UIManager::hasOpenedPanel());
+}
+
+TEST_F(Guide, aPageThatABattleHasOpenedCanBeClosedFirst) {
+    SceneType.curType = SceneType.MAIN;
+    showGuideIntro(2, 1);
+    guide.toStepGuide(1, 1);
+    pass(1000);
+    EXPECT_FALSE(guide.visible);
+    UIManager::closePanel(203);
+    pass(100);
+    EXPECT_TRUE(guide.visible);
+}
+
+TEST_F(Guide, itsWordsDoNotCoverAQuestionThatItsWindowAsks) {
+    constexpr uint32_t BAG = 3, QUESTION = 10;
+    SceneType.curType = SceneType.MAIN;
+    UIManager::openPanel(BAG);
+    guide.toStepGuide(1, 1);
+    pass(1000);
+    EXPECT_TRUE(guide.visible);
+    UIManager::openPanel(QUESTION);
+    pass(100);
+    EXPECT_FALSE(guide.visible);
 }
 
 TEST_F(Guide, neverLocksTheScreen) {

@@ -75,6 +75,7 @@ void NewGuide::take(int step, int row) {
     const auto* rows = newGuide().find(step);
     _step = step;
     _rows = rows ? *rows : std::vector<NewGuideTemplateData>();
+    _atHome = {};
     _next = static_cast<size_t>(row);
 }
 
@@ -206,12 +207,44 @@ void NewGuide::undim() {  // from then on the player can use what lies beneath
     Global.stage->stage.on(mouse::DOWN, _pointing, [this](const Event& press) { notePress(press); });
     after(_pointing, 250, [this] {
         graphics().clear();
-        if (UIManager::hasOpenedPanel()) return;
-        everyFrame(_pointing, [this] {  // a window that he opens instead covers what it points at
-            appear();
-            visible = visible && (pointsIntoWindow() || !UIManager::hasOpenedPanel());
-        });
+        stayWithTarget(isBehindMask() ? std::vector<uint32_t>() : UIManager::openedIds());
     });
+}
+
+// The player may open a window over what it points at, or leave the one that it points into.
+void NewGuide::stayWithTarget(std::vector<uint32_t> windows) {
+    everyFrame(_pointing, [this, windows = std::move(windows), isInside = false, since = 0]() mutable {
+        constexpr int UNTIL_GONE = 12;  // frames: a window still tells of its end when it has slid away
+        const auto opened = UIManager::openedIds();
+        const auto isOldOne = [&](uint32_t id) { return std::ranges::count(windows, id) > 0; };
+        appear();
+        if (std::ranges::any_of(opened, isOldOne)) {
+            const auto* const target = Global.stage->stage.under(_pointer->circle());
+            isInside = isInside || (target && Global.game->panelLayer->contains(*target));
+            visible = visible && std::ranges::all_of(opened, isOldOne);  // or it would cover a question's buttons
+            return;
+        }
+        if (!isInside) {
+            _atHome = _next - 1;
+            visible = visible && (opened.empty() || (pointsIntoWindow() && !isBehindMask()));
+            return;
+        }
+        since = visible && opened.empty() ? since + 1 : 0;
+        visible = false;
+        if (since > UNTIL_GONE) leadBack();
+    });
+}
+
+// Its words could lie over the only button of the window before that.
+bool NewGuide::isBehindMask() const {
+    const auto* const mask = UIManager::gameMask();
+    return mask && Global.stage->stage.under(_pointer->circle()) == mask;
+}
+
+void NewGuide::leadBack() {
+    if (_atHome) return showFrom(*_atHome - (*_atHome && !_rows[*_atHome - 1].isArrow()));
+    _next = 0;
+    closeGuide();
 }
 
 void NewGuide::pointInto(std::optional<int> scene) {

@@ -85,7 +85,10 @@ private:
     void undim();
     void pointInto(std::optional<int> scene);
     void appear();
+    bool isBehindMask() const;
     bool pointsIntoWindow() const;
+    void stayWithTarget(std::vector<uint32_t> windows);
+    void leadBack();
     void notePress(const Event&);
 
     void cover();
@@ -94,7 +97,8 @@ private:
 
     int _step = 1;  // the one shown; the server's is UserData.newGuidIndex
     std::vector<NewGuideTemplateData> _rows;
-    size_t _next = 0;  // of its rows; so many have been shown
+    size_t _next = 0;               // of its rows; so many have been shown
+    std::optional<size_t> _atHome;  // the last of them that pointed at something outside of any window
 
     bool _awaitsFirstWin = false;    // with which the lessons begin, once he is home
     bool _waitsForClick = false;     // all has been said, and more words follow
