@@ -85,10 +85,14 @@ void NewGuide::goOn() {
     if (isInLesson()) nextGuide();
 }
 
-void NewGuide::goOnByChoice() {
+bool NewGuide::asksForAnother(const Button* than) const {
     const auto arrow = pointsAt();
-    const auto* const meant = arrow ? Global.stage->stage.under(*arrow) : nullptr;
-    if (!dynamic_cast<const Button*>(meant)) goOn();
+    const auto* const meant = dynamic_cast<const Button*>(arrow ? Global.stage->stage.under(*arrow) : nullptr);
+    return meant && meant != than;
+}
+
+void NewGuide::goOnByChoice() {
+    if (!asksForAnother()) goOn();
 }
 
 void NewGuide::goOnBehind(const DisplayObject& done) {

@@ -32,7 +32,8 @@ public:
     void goOn();          // the same, unless he is in no lesson or has gone elsewhere
     void goOnByChoice();  // the same for one of several, unless the arrow is at a button by now: he may look at others
     void goOnBehind(const DisplayObject& done);  // the arrow that asks for it: he may do it early, or once more
-    void pointBack();                            // at what opens the window that has just been closed without a choice
+    bool asksForAnother(const Button* than = nullptr) const;  // the arrow is at a button, and not at this one
+    void pointBack();  // at what opens the window that has just been closed without a choice
     void fullScreenMask();
     void awaitWindow();  // covers the screen while one loads that the arrow leads to
     // Covers the screen while the tutorial runs. After a refusal or loss it points again at what was pressed, or at

@@ -97,6 +97,9 @@ void EquipWillOnPanel::putOn(const EquipVo& piece) const {
     if (_tabs.selected() == horses) return send(CG_On_HorseMessage{piece.id, _hero->id});
     using On = CG_Equip_OnMessage;
     const bool universal = _position == GearPosition::UNIVERSAL && _hero->wnEquipOpenType;
+    auto& guide = NewGuide::getInstance();
+    Answer answer;
+    if (!guide.asksForAnother()) answer = {.done = [&guide] { guide.goOn(); }, .refused = guide.awaitReply()};
     send(On{.equipId = piece.id, .heroId = _hero->id, .place = universal ? On::UNIVERSAL_SLOT : On::WORN}, wholeRun(),
-         {.refused = NewGuide::getInstance().awaitReply()});
+         std::move(answer));
 }

@@ -97,7 +97,6 @@ public:
         const EquipRef piece = EquipUtil::getEquipByID(gear.equipId);
         if (piece && piece->position == _position) _position = Chooser::ANY;  // else he has clicked the next slot since
         gearMoved(gear.equipId);
-        NewGuide::getInstance().goOn();
     }
     void equipOffUpdate(const GC_Equip_OffMessage& gear) { gearMoved(gear.equipId); }
     template <class Ride>
