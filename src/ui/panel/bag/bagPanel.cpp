@@ -24,11 +24,7 @@ struct BagTab {
     void (*ask)();  // for its list; equipment comes page by page
     bool isGuided = false;
 };
-void askForItems() {  // the bag begins with them
-    auto& guide = NewGuide::getInstance();
-    send(CG_Get_Item_ListMessage{}, wholeRun(), {.done = [&guide] { guide.goOn(); }, .refused = guide.awaitReply()});
-}
-constexpr BagTab TABS[]{{BagItemType::PROPS, "daoju", askForItems},
+constexpr BagTab TABS[]{{BagItemType::PROPS, "daoju", [] { send(CG_Get_Item_ListMessage{}); }},
                         {BagItemType::GIFT_BOXES, "baoxiang", [] { send(CG_Get_Gift_ListMessage{}); }, true},
                         {BagItemType::EQUIPMENT, "equip", nullptr},
                         {BagItemType::HERO_FRAGMENTS, "heroScrap", [] { send(CG_Hero_Fragment_ListMessage{}); }, true},
@@ -42,7 +38,12 @@ public:
     BagPanel()
         : DropInPanel({.panelId = 3, .size = {720, 460}, .picture = "panel_bg_bag", .title = "word_panelTitle_bag"}) {}
 
-    void show() override { show(0); }
+    void show() override {
+        auto& guide = NewGuide::getInstance();
+        show(0);
+        send(CG_Get_Item_ListMessage{}, wholeRun(),
+             {.done = [&guide] { guide.goOn(); }, .refused = guide.awaitReply()});
+    }
     void show(int tab) override { _tabs.choose(tab); }
 
     // Lists. One that another tab has asked for meanwhile is of no use.
@@ -88,6 +89,7 @@ public:
         if (isAll || entry.itemType == BagItemType::EQUIPMENT) askAgain();
     }
     void combined(const GC_Fragment_SynthesisMessage& made) {
+        _led = Led::nowhere;
         AutoTip::addItem(COMBINED);
         const bool isAll = made.itemType == BagItemType::ALL_EQUIP_FRAGMENTS;
         if (current().itemType == (isAll ? BagItemType::EQUIP_FRAGMENTS : made.itemType)) askAgain();
@@ -114,6 +116,7 @@ public:
         askAgain();
     }
     void giftOpened(const GC_Gift_OpenMessage& gift) {
+        _led = Led::nowhere;
         usedUp(gift.id, gift.num);  // none: its choices have been offered, and it is still there
         showGained(gift.items);
     }
@@ -138,6 +141,7 @@ public:
     }
     void clear() override {
         _returnPage = 0;
+        _led = Led::nowhere;
         _menu->close();
         for (const auto& cell : _cells) cell->clear();
         _tabs.select(-1);
@@ -145,6 +149,8 @@ public:
     }
 
 private:
+    enum class Led { nowhere, toTab, toThing };
+
     void initChildUI() override {
         for (const auto& one : TABS) {
             const std::string icon = "bag_" + std::string(one.icon);
@@ -179,7 +185,14 @@ private:
     }
 
     void closeHandler() override {
+        auto& guide = NewGuide::getInstance();
+        const bool isDone = _led == Led::nowhere && !guide.asksForAnother(_closeButton.get());
         DropInPanel::closeHandler();
+        if (isDone) guide.goOn();
+    }
+    void leadTo(Led place) {
+        if (_led >= place) return;
+        _led = place;
         NewGuide::getInstance().goOn();
     }
 
@@ -193,7 +206,7 @@ private:
         _pager->clear();
         for (const auto& cell : _cells) cell->clear();
         askList();
-        if (current().isGuided) NewGuide::getInstance().goOn();
+        if (current().isGuided) leadTo(Led::toTab);
     }
     void askList() {
         if (current().ask)
@@ -257,7 +270,7 @@ private:
         _menu->open(mousePoint(), _choices.choices(current().itemType, cell));
         if (UserData.inTutorial()) _menu->moveTo({126, 165});  // where its arrow points
         addChild(_menu);
-        if (current().isGuided && cell.stateType == BagCell::item) NewGuide::getInstance().goOn();
+        if (current().isGuided && cell.stateType == BagCell::item) leadTo(Led::toThing);
     }
 
     void toTemporary() {
@@ -290,8 +303,9 @@ private:
     Ref<EquipPopMenu> _menu;
     BagMenu _choices;
     BagStore _store;
-    int _returnPage = 0;  // where to go when the next list comes; 0: stay
-    int _block = 1;       // first page of the equipment that is here
+    Led _led = Led::nowhere;  // by the tutorial: he may look at other tabs and things before he uses one
+    int _returnPage = 0;      // where to go when the next list comes; 0: stay
+    int _block = 1;           // first page of the equipment that is here
 };
 const PanelEntry<BagPanel> entry{"bagPanel"};
 
