@@ -158,6 +158,19 @@ TEST_F(Guide, itsWordsDoNotCoverAQuestionThatItsWindowAsks) {
     EXPECT_FALSE(guide.visible);
 }
 
+TEST_F(Guide, wordsThatAScreenHasPassedDoNotLeadOn) {
+    table("app_newGuide.csv", {{"600", "6", "Quà thật hậu!", "0", "0", "0", "0", "0", "0", "0", "1"},
+                               {"601", "6", "", "0", "0", "400", "100", "50", "50", "3", "1"},
+                               {"602", "6", "", "0", "0", "600", "100", "50", "50", "3", "1"}});
+    SceneType.curType = SceneType.MAIN;
+    guide.toStepGuide(6);
+    guide.goOn();
+    const auto pointed = guide.pointsAt();
+    ASSERT_TRUE(pointed);
+    pass(1000);
+    EXPECT_EQ(guide.pointsAt(), pointed);
+}
+
 TEST_F(Guide, neverLocksTheScreen) {
     FakeNetwork network;
     const auto waits = [&] {

@@ -168,8 +168,9 @@ void NewGuide::say(const std::string& html) {
     const std::string letters = _dialog->getText(html);
     _typewriter.type(
         letters, [this](std::string_view typed) { _dialog->update(typed); },
-        [this, html] {
+        [this, html, row = _next] {
             _dialog->htmlText(html);
+            if (_next != row) return;  // a screen has gone on meanwhile
             _dialog->showSign(true);
             said();
         });
