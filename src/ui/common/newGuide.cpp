@@ -441,6 +441,7 @@ void NewGuide::reFreshReGuid() {
     if (OVER_AT_LOGIN.contains(step)) ++step;
     if (!UserData.inTutorial()) return;
     take(step, HALF_DONE_AT_LOGIN.contains(step) ? FOURTH : 0);
+    _dialog->visible = false;  // it has said nothing yet
     nextGuide();
 }
 
