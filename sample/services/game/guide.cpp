@@ -1,5 +1,6 @@
 #include "guide.h"
 
+#include "../order.h"
 #include "lord.h"
 #include "net/message/guide.h"
 
@@ -9,6 +10,12 @@ const Serves guide(CG_GuidMessage::type, [](Visit& visit) {
     auto& lord = visit.player.record<Lord>();
     lord.guideStep = std::max(lord.guideStep, visit.asked<CG_GuidMessage>().step + 1);
     visit.reply.add(GC_GuidMessage{.nextStep = lord.guideStep});
+});
+
+// The sample's tutorial is short. This leads on from a step of the long one that other servers have.
+const Order lesson("guideStep", [](const Ordered& o) {
+    o.player().record<Lord>().guideStep = o.number();
+    o.player().record<Tutorial>().steps = 22;
 });
 
 }  // namespace
