@@ -130,10 +130,6 @@ void NewGuide::showFrom(size_t row) {
     nextGuide();
 }
 
-void NewGuide::windowIsLeft() {
-    if (isInLesson() && pointsAt()) pointBack();
-}
-
 void NewGuide::pointBack() {
     for (size_t row = std::max<size_t>(_next, 1) - 1; row-- > 0;) {
         if (!_rows[row].isArrow()) continue;

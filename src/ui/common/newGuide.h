@@ -41,7 +41,6 @@ public:
     Answer::Refused awaitReply(bool closesWindow = false);
     void setGuidStep();   // the server keeps the step and answers with the next one
     void windowIsDone();  // the same, if the arrow has led into this window
-    void windowIsLeft();  // without what the arrow asks for there: it leads back to the window
     void closeGuide();
     void giveUp(int step);  // its window has closed, and it would go on pointing into it
     void endNewGuide();     // when the last step is done

@@ -163,9 +163,7 @@ private:
         if (!_canClaim) {
             const bool leavesTodaysGift = !_data.empty() && giftOf(_curDayNum).state == ActivityBean::READY;
             if (!leavesTodaysGift) guide.goOnBehind(*_button);  // he may have taken it before
-            closePanel();
-            if (leavesTodaysGift) guide.windowIsLeft();
-            return;
+            return closePanel();
         }
         if (!UserData.inTutorial()) return claim(giftOf(_selectedIndex));
         claim(giftOf(_selectedIndex), {.done = [&guide] { guide.goOn(); }, .refused = guide.awaitReply()});

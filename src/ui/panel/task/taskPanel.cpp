@@ -137,14 +137,10 @@ private:
         }
     }
 
-    void closeHandler() override {
-        BasePanel::closeHandler();
-        NewGuide::getInstance().windowIsLeft();
-    }
     void act() {
         const auto task = _curTask;  // closing forgets it
         if (task && task->canClaim()) return claim(task->id);
-        closeHandler();
+        closePanel();
         if (task && task->isGotoFinish == 1) leadTo(*task);
     }
     void claim(Long id) {
