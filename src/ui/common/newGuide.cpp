@@ -376,10 +376,6 @@ void NewGuide::leadToLineUp(int from) {
     if (sideGuide == SideGuide::lineUp && _arrowIn == from && _next < closingWords()) nextGuide();
 }
 
-void NewGuide::lineUpIsLeft() {
-    if (sideGuide == SideGuide::lineUp && _next >= closingWords()) pointBack();
-}
-
 void NewGuide::lineUpIsDone() {
     if (ends(SideGuide::lineUp)) showFrom(std::max(_next, closingWords()));
 }

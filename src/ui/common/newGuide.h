@@ -64,7 +64,6 @@ public:
 
     // The way to the line-up. The player passes these places often, and may choose his heroes without the adviser.
     void leadToLineUp(int from);  // goes on if its last arrow stood in that scene
-    void lineUpIsLeft();          // unsaved: back to what opens it
     void lineUpIsDone();          // only the closing words are left
 
 private:

@@ -71,10 +71,6 @@ public:
         showNames();
     }
     void clear() override { _picker->clear(); }
-    void closeHandler() override {
-        DropInPanel::closeHandler();
-        NewGuide::getInstance().lineUpIsLeft();
-    }
 
 private:
     void initChildUI() override {
