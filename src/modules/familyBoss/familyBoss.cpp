@@ -24,7 +24,7 @@ public:
         _picker->awaitFormation();
         send(CG_FamilyBoss_HerosOpenMessage{}, shown, {.refused = [this] { offer(); }});
     }
-    void update(const GC_FamilyBoss_HerosOpenMessage& lineUp) { offer(_picker->hisOr(lineUp.heroIds)); }
+    void update(const GC_FamilyBoss_HerosOpenMessage& lineUp) { offer(lineUp.heroIds); }
     void saved(const GC_FamilyBoss_HerosUpMessage&) {
         AutoTip::addItem("Đã lưu đội hình");
         closePanel();

@@ -40,27 +40,20 @@ HeroPicker::HeroPicker(Call confirm, int rows) {
 
 void HeroPicker::show(HeroOffer offer) {
     _offer = std::move(offer);
-    _awaits = false;
+    mouseChildren = true;
     std::erase_if(_offer.chosen, [this](Long id) { return !std::ranges::count(_offer.heroes, id, &HeroVo::id); });
     _cells->show(_offer.heroes);
     showCount(chosen().size());
 }
 
-void HeroPicker::clear() {
-    _hasChosen = false;
-    show({});
-}
-
 void HeroPicker::choose(std::vector<Long> ids) {
-    _hasChosen = true;
     _offer.chosen = std::move(ids);
     for (const auto& cell : _cells->cells) mark(*cell->item);
     showCount(chosen().size());
 }
 
 void HeroPicker::awaitFormation() {
-    _awaits = true;
-    _hasChosen = false;
+    mouseChildren = false;
     _sureBtn->enable(false);
 }
 
@@ -69,8 +62,6 @@ void HeroPicker::showFormation(const std::vector<Long>& ids) {
     show(_offer);
     showCount(ids.size());
 }
-
-std::vector<Long> HeroPicker::hisOr(std::vector<Long> kept) const { return _hasChosen ? chosen() : kept; }
 
 void HeroPicker::toggle(HeroPvpSelectItem& item) {
     if (item.death()) return;
@@ -84,7 +75,6 @@ void HeroPicker::toggle(HeroPvpSelectItem& item) {
 }
 
 void HeroPicker::chooseFirst() {
-    _hasChosen = true;
     _offer.chosen.clear();
     for (const auto& hero : _offer.heroes)
         if (hasRoom() && !hasFallen(*hero)) _offer.chosen.push_back(hero->id);
@@ -106,5 +96,5 @@ void HeroPicker::mark(HeroPvpSelectItem& item) const {
 void HeroPicker::showCount(size_t count) {
     _freeHeroTxt->myHtmlText(substitute(getString("pvp_selectHero"),
                                         {hasRoom() ? "#00FF00" : "#FF0000", "Arial Black", count, _offer.limit}));
-    _sureBtn->enable(!chosen().empty() && !_awaits);
+    _sureBtn->enable(!chosen().empty() && mouseChildren);
 }

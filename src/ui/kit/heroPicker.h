@@ -23,14 +23,13 @@ public:
     explicit HeroPicker(Call confirm, int rows = 3);
 
     void show(HeroOffer);
-    void clear();
+    void clear() { show({}); }
     const std::vector<Long>& chosen() const { return _offer.chosen; }
     void choose(std::vector<Long> ids);  // on the same page; tells nobody
 
-    // A formation that the server keeps: nothing is confirmed until it has come. All its entries count, offered or not.
+    // A formation that the server keeps: nothing is chosen until it has come. All its entries count, offered or not.
     void awaitFormation();
     void showFormation(const std::vector<Long>& ids);
-    std::vector<Long> hisOr(std::vector<Long> kept) const;  // what he has chosen before that came, if anything
 
     Call changed;  // by the player
 
@@ -53,7 +52,6 @@ private:
     bool hasRoom() const { return int(chosen().size()) < _offer.limit; }
 
     HeroOffer _offer;
-    bool _awaits = false, _hasChosen = false;
     Ref<PagedCells<Cell>> _cells;
     Ref<GameTextField> _freeHeroTxt;
     Ref<Button> _sureBtn;

@@ -37,7 +37,7 @@ public:
         if (_panelType != QUALIFYING || asked.formation != _asked) return;
         if (stored.formation == 1 || stored.formation == 2) _formationCombox->selectedIndex(stored.formation - 1);
         _shownFormation = formation();
-        _picker->showFormation(asked.formation ? stored.heroIds : _picker->hisOr(stored.heroIds));
+        _picker->showFormation(stored.heroIds);
     }
     void saved(const GC_QUALIFYING_MOULD_CONFIRMMessage&) { AutoTip::addItem("Đã lưu đội hình"); }
 

@@ -64,10 +64,10 @@ public:
         askFormation(index ? index + 1 : 0);
     }
     void showCurFormationList(const GC_PVP_Hero_UPMessage& kept, const CG_UpHero_StyleMessage& asked) {
-        if (asked.formation != _asked) return;  // another has been picked since
+        if (asked.formation != _asked) return;  // he has picked another since, or heroes
         if (kept.formation == 1 || kept.formation == 2) _box->selectedIndex(kept.formation - 1);
         _shownFormation = formation();
-        _picker->showFormation(asked.formation ? kept.heroIds : _picker->hisOr(kept.heroIds));
+        _picker->showFormation(kept.heroIds);
         showNames();
     }
     void clear() override { _picker->clear(); }
@@ -77,11 +77,11 @@ private:
         centreAcross(*picture("panel_titleBgBig", {0, -20}));
         centreAcross(*picture("pvpHero_panelTitle_toBattle", {0, -10}));
         _picker = put(make<HeroPicker>([this] { confirm(); }), {26, 48});
-        _picker->changed = [this] { showNames(); };
+        _picker->changed = [this] { chosen(); };
         picture("panel2_bg4", {568, 48}, {190, 390});
         _names = put(make<HeroNamePanel>([this](std::vector<Long> ids) {
                          _picker->choose(std::move(ids));
-                         showNames();
+                         chosen();
                      }),
                      {576, 90});
         _box = put(make<ComboBox>(130, 23, 22), {598, 58});
@@ -99,6 +99,10 @@ private:
                  _box->selectedIndex(_shownFormation - 1);
                  _picker->showFormation(std::vector(_picker->chosen()));
              }});
+    }
+    void chosen() {
+        if (!_asked) _asked = formation();  // for the one on show, whichever is in use
+        showNames();
     }
     void showNames() { _names->update(_picker->chosen(), UserData.pvpHeroNum); }
     void confirm() {
