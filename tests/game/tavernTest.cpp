@@ -7,6 +7,7 @@
 #include "net/message/pub.h"
 #include "screen.h"
 #include "ui/common/newGuide.h"
+#include "ui/component/buttonIcon.h"
 #include "ui/kit/panel.h"
 #include "ui/panel/common/pubHeroItem.h"
 #include "ui/scene/sceneType.h"
@@ -72,6 +73,9 @@ TEST_F(TavernLesson, whoLooksAtAnotherHeroIsStillShownWhereToHire) {
     client.after(500);
     const auto pointed = guide.pointsAt();
     client.click(*allOf<PubHeroItem>(window())[1]);
+    EXPECT_EQ(guide.pointsAt(), pointed);
+    client.click(*allOf<ButtonIcon>(window())[0]);  // calls others
+    network.reply(0, Reply().tell(GC_Pub_ListMessage{.heroes = {{Long::of(int64_t{3}), 154005}}}));
     EXPECT_EQ(guide.pointsAt(), pointed);
 }
 

@@ -149,7 +149,7 @@ private:
             _cards.push_back(put(make<PubHeroItem>([this, i](PubHeroItem&) { select(i); }),
                                  {23 + 107.0 * double(i % 3), 46 + 119.0 * double(i / 3)}));
         _details = put(make<HeroDetails>(), {358, 46});
-        _tiers = put(make<PubTiers>([this](int tier) { refreshPub(tier); }), {30, 302});
+        _tiers = put(make<PubTiers>([this](const Button& pressed) { refreshPub(pressed); }), {30, 302});
         _event =
             button({.at = {596, 334}, .background = "button2_pubEventBtn"}, [] { LinkManager::toEventLinkPanel(); });
         addNormalView();
@@ -251,10 +251,13 @@ private:
         showGround();
     }
 
-    void refreshPub(int tier) {
+    void refreshPub(const Button& pressed) {
+        const int tier = int(pressed.id);
         const Request request =
             _crazy->visible ? Request(CG_Pub_Crazy_RefreshMessage{tier}) : Request(CG_Pub_RefreshMessage{tier});
-        sendGuided(request, shown, {.done = [this] { _tiers->lock(); }, .until = _spending.off()});
+        const Answer answer{.done = [this] { _tiers->lock(); }, .until = _spending.off()};
+        if (NewGuide::getInstance().asksForAnother(&pressed)) return send(request, shown, answer);
+        sendGuided(request, shown, answer);
     }
     void hire(int kind = CG_Pub_RecruitmentMessage::HIRE) {
         if (!_current) return;

@@ -16,11 +16,11 @@ constexpr size_t TIMED = 3;
 constexpr double STEP = 135, WIDTH = 120, TIME_TOP = 40;
 }  // namespace
 
-PubTiers::PubTiers(std::function<void(int)> refresh) {
+PubTiers::PubTiers(std::function<void(const Button&)> refresh) {
     for (const auto& [tier, tipKey] : TIERS) {
         const double left = STEP * double(_tiers.size());
-        const auto press = [this, refresh, tier = tier](Button&) {
-            if (admits(tier)) refresh(tier);
+        const auto press = [this, refresh, tier = tier](Button& pressed) {
+            if (admits(tier)) refresh(pressed);
         };
         const auto button =
             put(make<ButtonIcon>(ButtonPictures::named("HeroGet_refresh", "_default"), press), {left, 0});

@@ -7,7 +7,8 @@ class ButtonIcon;
 // The four buttons that bring other heroes into the tavern, each with its tokens and the time until it is free.
 class PubTiers final : public View {
 public:
-    explicit PubTiers(std::function<void(int tier)> refresh);  // once the player's VIP level allows it
+    // The button's id is its tier. It is heard once the player's VIP level allows it.
+    explicit PubTiers(std::function<void(const Button&)> refresh);
     ~PubTiers() override;
 
     void update(const GC_Pub_ListMessage&);
