@@ -315,10 +315,24 @@ TEST_F(Guide, onTheWayToTheLineUpNoOtherWindowOfTheTownIsCovered) {
     EXPECT_FALSE(guide.visible);
 }
 
-TEST_F(Guide, theWindowsOfALessonThatHeIgnoredDoNotLeadOnInTheNextOne) {
+TEST_F(Guide, theNextLessonWaitsForTheOneThatABattleBringsButNotForOneThatHeIgnored) {
+    FakeNetwork network;
+    SceneType.curType = SceneType.MAIN;
+    const auto answer = [&] { network.reply(0, Reply().tell(GC_GuidMessage{.nextStep = 4})); };
     guide.sideGuide = SideGuide::strengthening;
-    arrives(GC_GuidMessage{.nextStep = 1});
+    guide.setGuidStep();
+    answer();
+    EXPECT_TRUE(guide.pointsAt());
     EXPECT_FALSE(guide.inSideGuide());
+
+    guide.setGuidStep();
+    guide.sideGuide = SideGuide::lineUp;
+    guide.toStepGuide(25, 0, true);
+    answer();
+    EXPECT_FALSE(guide.pointsAt());
+    guide.finish(SideGuide::lineUp);
+    pass(1000);
+    EXPECT_TRUE(guide.pointsAt());
 }
 
 TEST_F(Guide, pointsAtTheBattleForWhoeverDoesNothing) {

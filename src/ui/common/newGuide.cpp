@@ -31,6 +31,7 @@
 namespace {
 
 constexpr double DIMMING = 0.45, TOO_LONG = 10'000;
+constexpr int UNTIL_GONE = 12;  // frames: a window still tells of its end when it has slid away
 
 // A login begins the step anew that the player has reached, but for these.
 const std::set<int> OVER_AT_LOGIN{6, 16, 22};  // the next one begins
@@ -64,7 +65,7 @@ void NewGuide::toStepGuide(int step, int row, bool restart) {
     if (!restart && _next < _rows.size()) return nextGuide();
     fullScreenMask();
     take(step, row);
-    if (_rows.empty()) return closeGuide();
+    if (_rows.empty()) return endSideLesson();
     if (LETS_LOOK_AROUND.contains(step) && row == 0)
         after(_life, LOOK_AROUND, [this] { nextGuide(); });
     else
@@ -79,7 +80,9 @@ void NewGuide::take(int step, int row) {
     _next = static_cast<size_t>(row);
 }
 
-bool NewGuide::isInLesson() const { return UserData.inTutorial() && !_awaitsFirstWin && !_pressedAside; }
+bool NewGuide::isInLesson() const {  // a main one: those beside them have windows of their own
+    return UserData.inTutorial() && !_awaitsFirstWin && !_pressedAside && _step <= UserData.newGuidTotal;
+}
 
 void NewGuide::goOn() {
     if (isInLesson()) nextGuide();
@@ -116,6 +119,7 @@ void NewGuide::nextGuide() {
         return closeGuide();
     }
     if (_next >= _rows.size()) {
+        if (_step > UserData.newGuidTotal && UserData.inTutorial()) return endSideLesson();
         if (UserData.newGuidIndex >= UserData.newGuidTotal) return endNewGuide();
         return toStepGuide(UserData.newGuidIndex);
     }
@@ -215,7 +219,6 @@ void NewGuide::undim() {  // from then on the player can use what lies beneath
 // The player may open a window over what it points at, or leave the one that it points into.
 void NewGuide::stayWithTarget(std::vector<uint32_t> windows) {
     everyFrame(_pointing, [this, windows = std::move(windows), isInside = false, since = 0]() mutable {
-        constexpr int UNTIL_GONE = 12;  // frames: a window still tells of its end when it has slid away
         const auto opened = UIManager::openedIds();
         const auto isOldOne = [&](uint32_t id) { return std::ranges::count(windows, id) > 0; };
         appear();
@@ -342,7 +345,7 @@ void NewGuide::closeGuide() {
 }
 
 void NewGuide::giveUp(int step) {
-    if (_step == step) closeGuide();
+    if (_step == step) endSideLesson();
 }
 
 // ---- Beside the main lessons
@@ -362,7 +365,17 @@ void NewGuide::finish(SideGuide guide) {
     if (ends(guide)) nextGuide();
 }
 void NewGuide::giveUp(SideGuide guide) {
-    if (ends(guide)) closeGuide();
+    if (ends(guide)) endSideLesson();
+}
+
+// The main lesson that it has interrupted begins anew once no window covers what that points at.
+void NewGuide::endSideLesson() {
+    closeGuide();
+    if (_step <= UserData.newGuidTotal || !UserData.inTutorial()) return;
+    everyFrame(_pointing, [this, since = 0]() mutable {
+        since = SceneType.curType == SceneType.MAIN && !UIManager::hasOpenedPanel() ? since + 1 : 0;
+        if (since > UNTIL_GONE) toStepGuide(UserData.newGuidIndex, 0, true);
+    });
 }
 
 // ---- To the line-up
@@ -407,13 +420,14 @@ void NewGuide::fingerBattleEnd() {
 
 void NewGuide::setGuidStep() {
     if (_awaitsFirstWin || !UserData.inTutorial()) return;
-    _pointer->hide();  // what it points at is done
+    sideGuide = SideGuide::none;  // he has ignored it
+    _pointer->hide();             // what it points at is done
     send(CG_GuidMessage{.step = UserData.newGuidIndex}, wholeRun(), {.refused = awaitReply()});
     report();
 }
 
 void NewGuide::windowIsDone() {
-    if (!_pressedAside) setGuidStep();
+    if (isInLesson()) setGuidStep();
 }
 
 void NewGuide::report() const { ReportManager::newGuidLogReport(_step, static_cast<int32_t>(_next) + 1); }
@@ -466,7 +480,11 @@ void beginStep(int32_t step) {
     guide.sideGuide = SideGuide::none;  // or its windows would lead on in this one
     guide.toStepGuide(step, 0, true);
 }
-void answered(const GC_GuidMessage& reply) { beginStep(reply.nextStep); }
+void answered(const GC_GuidMessage& reply) {
+    if (NewGuide::getInstance().sideGuide == SideGuide::none) return beginStep(reply.nextStep);
+    UserData.newGuidIndex = reply.nextStep;  // the battle's end has begun another one meanwhile, which leads back here
+    if (!UserData.inTutorial()) endsTutorial();
+}
 void triggered(const GC_Guid_TriggerMessage& message) { beginStep(message.nextStep); }
 void toldAgain(const GC_Loading_RoleMessage& role) {
     // Anew: the answer that told the next step may have got lost. Else he has just come.

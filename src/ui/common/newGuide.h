@@ -40,7 +40,7 @@ public:
     // what opens the window that this press has closed.
     Answer::Refused awaitReply(bool closesWindow = false);
     void setGuidStep();   // the server keeps the step and answers with the next one
-    void windowIsDone();  // the same, if the arrow has led into this window
+    void windowIsDone();  // the same, if the arrow has led there
     void closeGuide();
     void giveUp(int step);  // its window has closed, and it would go on pointing into it
     void endNewGuide();     // when the last step is done
@@ -69,6 +69,7 @@ public:
 private:
     bool isInLesson() const;
     bool ends(SideGuide);  // false: it was another
+    void endSideLesson();
     void take(int step, int row);
     void showFrom(size_t row);
     void show(const NewGuideTemplateData&);
