@@ -2,7 +2,7 @@
 
 #include "com/zolt/global/global.h"
 #include "com/zolt/manager/resourceManager.h"
-#include "manager/link/home.h"
+#include "ui/common/newGuide.h"
 #include "ui/map/allHeroes.h"
 
 TowerGroup::TowerGroup() {
@@ -16,7 +16,7 @@ TowerGroup::TowerGroup() {
     _arrow = add("button_arrow_R_6", 0, {left + 14, 556}, [this] { open(!_isOpen); });
     _buildAll = add("button_allbuildBtn", 1, {left, 440}, [] {
         MapManager::getAllHeroToShangZhen();
-        LinkManager::setGuidStep();
+        NewGuide::getInstance().windowIsDone();
     });
     _dismantleAll = add("button_alldismantleBtn", 2, {left, 496}, MapManager::removeAllTowerToMap);
 }
