@@ -124,6 +124,7 @@ private:
     }
     void endTimeHandler() override {
         if (UserData.newGuidIndex != GuideStep::THREE_DAYS_GIFT) return TimedGiftPanel::endTimeHandler();
+        if (!isOpened && NewGuide::getInstance().asksForAnother()) return;  // he is still led to this window
         if (isOpened) closePanel();
         guideOn();
     }
