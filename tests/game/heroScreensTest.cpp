@@ -228,17 +228,19 @@ TEST_F(HeroScreens, whoIsChosenWhileAnotherLeavesStaysChosen) {
     EXPECT_EQ(spent->body.readLong().value(), 3);
 }
 
-TEST_F(HeroScreens, whomGiftsHaveBroughtBeyondTheRosterLeaveRoomToBeBought) {
+TEST_F(HeroScreens, roomIsSoldToARosterThatIsExactlyFull) {
     for (const int64_t id : {1, 2}) own(id, 7, 10);
-    UserData.heroMax = 1;
     UIManager::init();
     UIManager::openPanel(7);
     auto& training = dynamic_cast<HeroAbstractPanel&>(*UIManager::getPanelByID(7));
-    training.updateHeroList(UserData.hero);
-    Event click(mouse::CLICK);
-    allOf<HeroItem>(training).at(2)->dispatch(click);
-    EXPECT_EQ(network.type(network.open.size() - 1), CG_Hero_OpenGridOpenPanelMessage::type);
-    UserData.heroMax = 0;
+    for (const int capacity : {1, 2, 3}) {
+        const During holds(UserData.heroMax, capacity);
+        training.updateHeroList(UserData.hero);
+        const size_t before = network.open.size();
+        Event click(mouse::CLICK);
+        allOf<HeroItem>(training).at(2)->dispatch(click);
+        EXPECT_EQ(network.open.size() > before, capacity == 2) << capacity;
+    }
 }
 
 TEST_F(HeroScreens, theIconCountsNoTrainingThatHasEndedSinceItsWindowWasClosed) {

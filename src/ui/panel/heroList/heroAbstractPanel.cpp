@@ -104,7 +104,7 @@ void HeroAbstractPanel::updateHeroList(const std::vector<HeroRef>& heroes, int p
     _curHeroData = current == heroes.end() ? heroes.front() : *current;
     _curHeroId = _curHeroData->id;
 
-    const size_t cells = heroes.size() + (heroes.size() >= capacity());  // gifts may bring more than fit
+    const size_t cells = heroes.size() + (heroes.size() == capacity());
     const auto pages = static_cast<int>((cells + PAGE - 1) / PAGE);
     _pageBtn->set(std::clamp(page, 1, pages), pages);
     heroPageHandle(_pageBtn->curNum());
@@ -122,7 +122,7 @@ void HeroAbstractPanel::heroPageHandle(int page) {
             cell->update(hero);
             cell->selected(hero->id == _curHeroId);
             cell->showStar(hero->lvStar(), {70, 75});
-        } else if (index == _heroListData.size() && index >= capacity()) {
+        } else if (index == _heroListData.size() && index == capacity()) {
             cell->setIcon("hero_addGrid", {7, 8});
             _addSlot = cell.get();
         }
