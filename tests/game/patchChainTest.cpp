@@ -40,6 +40,11 @@ TEST_F(Patches, aChainBegunInTheMiddle) {
     EXPECT_FALSE(patches.next("0009"));
 }
 
+TEST_F(Patches, theNewestMayStandFirst) {
+    const PatchChain patches(chain({{"0001", "0002"}, {"0000", "0001"}}), "0000");
+    EXPECT_EQ(patches.newest(), "0002");
+}
+
 TEST_F(Patches, aChainThatTurnsBackEnds) {
     PatchChain patches(chain({{"0000", "0001"}, {"0001", "0000"}}), "0000");
     EXPECT_TRUE(patches.next("0000"));

@@ -1,5 +1,6 @@
 #include "mobi/util/patchChain.h"
 
+#include <algorithm>
 #include <pugixml.hpp>
 
 #include "base/xml.h"
@@ -51,6 +52,10 @@ const Patch* PatchChain::next(const std::string& version) {
 }
 
 std::string PatchChain::counter() const { return std::to_string(_reached.size()) + "/" + std::to_string(_length); }
+
+std::string PatchChain::newest() const {  // wherever it stands in the list
+    return _patchs.empty() ? "0000" : std::ranges::max(_patchs, {}, &Patch::to).to;
+}
 
 Unpacking::Unpacking(std::vector<uint8_t> archive) : _archive(ZipArchive::open(std::move(archive))) {}
 

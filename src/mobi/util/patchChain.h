@@ -29,7 +29,7 @@ public:
     // The patch that applies to a version. Null ends the chain, also where it would lead back to where it came from.
     const Patch* next(const std::string& version);
     std::string counter() const;  // "1/7": which of all that lead to the newest version
-    std::string newest() const { return _patchs.empty() ? "0000" : _patchs.back().to; }
+    std::string newest() const;
 
 private:
     std::vector<Patch> _patchs;
