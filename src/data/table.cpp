@@ -13,7 +13,8 @@ std::map<std::string, const TableFile*, std::less<>>& files() {  // filled by st
 
 // As spreadsheets and editors save them: rows are then lost, or lose their cells.
 bool isRow(std::string_view line) {
-    return line.starts_with('"') && line.ends_with('"') && line.find("\"\n\"") == line.npos;
+    return line.starts_with('"') && line.ends_with('"') && line.find("\"\n\"") == line.npos &&
+           line.find("\";\"") == line.npos;
 }
 
 }  // namespace
@@ -84,7 +85,7 @@ void TableFile::parse(std::string_view csv) const {
     if (index == 1 && csv.find('\n') != csv.npos) broken = 1;
     if (broken)
         reportFault(name + ", line " + std::to_string(broken) +
-                    ": rows must end with CR and LF, and each cell stand in double quotes");
+                    ": rows must end with CR and LF, and each cell stand in double quotes, with a comma between two");
     if (options.finished) options.finished(rows);
 }
 

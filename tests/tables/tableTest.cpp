@@ -35,9 +35,11 @@ TEST(Table, rowsThatASpreadsheetSpoiltAreReported) {
     testing::internal::CaptureStderr();
     soldFile.parse(file("5,Kiếm,2\r\n"));
     soldFile.parse(file("\"5\",\"Kiếm\"\r\n\"6\",\"Đao\"\n\"7\",\"Cung\"\r\n"));
+    soldFile.parse(file("\"5\",\"Kiếm\"\r\n\"6\",\"Đao\"\r\n\"7\";\"Cung\"\r\n"));
     const std::string said = testing::internal::GetCapturedStderr();
     EXPECT_NE(said.find("test_sold.csv, line 8: "), said.npos);
     EXPECT_NE(said.find("test_sold.csv, line 9: "), said.npos);
+    EXPECT_NE(said.find("test_sold.csv, line 10: "), said.npos);
 }
 
 TEST(Table, shortRowsAndBlankTriplesNeverFail) {
