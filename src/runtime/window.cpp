@@ -6,6 +6,7 @@
 #include <map>
 #include <stdexcept>
 
+#include "base/clock.h"
 #include "runtime/fingers.h"
 #include "runtime/keys.h"
 #include "runtime/sdlCanvas.h"
@@ -137,6 +138,7 @@ struct Window::Screen {
     Cursor cursor = Cursor::Arrow;
     Fingers fingers;
     Keyboard keyboard;
+    double used = clockMilliseconds();
 
     ~Screen() {
         canvas.reset();
@@ -208,7 +210,11 @@ bool Window::input(Stage& stage) {
         if (event.type == SDL_MOUSEBUTTONDOWN) press = Keyboard::Press::mouse;
         if (event.type == SDL_FINGERDOWN) press = Keyboard::Press::finger;
         hand(stage, event);
+        _screen->used = clockMilliseconds();
     }
+    // SDL keeps the screen awake and unlocked: for who watches a battle, not for who has gone or does something else.
+    constexpr double WATCHED = 10 * 60'000;
+    clockMilliseconds() - _screen->used < WATCHED ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
     _screen->point(stage.cursor());
     _screen->keyboard.follow(stage.entry(), press, _screen->pixels(1, 1));
     return true;
@@ -261,10 +267,7 @@ void Window::hand(Stage& stage, const SDL_Event& event) const {
             break;
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_LEAVE) stage.pointerLeave();
-            // SDL keeps the screen awake and unlocked: not while he does something else, or nothing at all.
-            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) SDL_EnableScreenSaver();
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) {
-                SDL_DisableScreenSaver();
                 Event back(event::ACTIVATE);
                 stage.dispatch(back);
             }

@@ -3,6 +3,7 @@
 #include <SDL.h>
 #include <gtest/gtest.h>
 
+#include "base/clock.h"
 #include "runtime/stage.h"
 #include "runtime/text.h"
 
@@ -64,17 +65,22 @@ TEST(Window, eachDigitOfANumberCountsAtOnce) {
     EXPECT_EQ(field->text(), "20");
 }
 
-TEST(Window, theScreenMayLockWhileTheGameIsLeftOpenBehindAnother) {
+TEST(Window, theScreenMayLockOnceTheGameIsLeftAlone) {
     setenv("SDL_VIDEODRIVER", "dummy", 1);
+    ManualClock clock;
+    useClock(&clock);
     Window window("", {800, 600});
     const auto stage = make<Stage>(window.width(), window.height());
-    const auto mayLockAfter = [&](SDL_WindowEventID change) {
-        SDL_Event event{.type = SDL_WINDOWEVENT};
-        event.window.event = change;
-        SDL_PushEvent(&event);
+    const auto mayLockAfter = [&](double minutes) {
+        clock.advance(minutes * 60'000);
         window.input(*stage);
         return SDL_IsScreenSaverEnabled() == SDL_TRUE;
     };
-    EXPECT_TRUE(mayLockAfter(SDL_WINDOWEVENT_FOCUS_LOST));
-    EXPECT_FALSE(mayLockAfter(SDL_WINDOWEVENT_FOCUS_GAINED));
+    mayLockAfter(0);
+    EXPECT_FALSE(mayLockAfter(9)) << "he watches a battle";
+    EXPECT_TRUE(mayLockAfter(2));
+    SDL_Event back{.type = SDL_MOUSEMOTION};
+    SDL_PushEvent(&back);
+    EXPECT_FALSE(mayLockAfter(0));
+    useClock(nullptr);
 }
