@@ -38,6 +38,7 @@ public:
         _input->text("");
         _name->mytext("角色：");
         _level->mytext("等级：");
+        _add->enable(false);
     }
 
     void update(const GC_Act_Alchemy_FriendMessage& list) {
@@ -64,9 +65,9 @@ private:
         button({.at = {400, 306}, .background = ButtonUtil::MiddleYellow, .label = "Tìm"}, [this] { search(); });
         _name = text({.at = {30, 350}, .width = 220});
         _level = text({.at = {260, 350}});
-        _add = untilTold(button({.at = {400, 344}, .background = ButtonUtil::MiddleYellow, .label = "Thêm"}, [this] {
+        _add = button({.at = {400, 344}, .background = ButtonUtil::MiddleYellow, .label = "Thêm"}, [this] {
             send(FriendOperation{_found, FriendOperation::ADD});
-        }));
+        });
         text({.at = {20, 392}, .width = 480, .color = Ink::faint, .align = "center"})
             ->mytext("说明：炼丹炉帮助对象仅限本服好友，添加好友功能仅可添加本服玩家");
         clear();
