@@ -24,13 +24,16 @@ UnionWarHeroFightLayer::UnionWarHeroFightLayer()
     const double middle = Global.GAME_WIDTH() / 2.0;
     clip({"PvpLane", "pvpScene"}, {middle, FEET});
     put(stage, {middle, FEET});
-    for (double left = middle - 350; auto* const name : {&_ownName, &_enemyName})
-        *name = text({.at = {std::exchange(left, left + 500), FEET + 2},
-                      .width = 200,
-                      .color = Ink::onPaper,
-                      .bold = true,
-                      .align = "center",
-                      .outline = false});
+    const auto nameAt = [&](double left) {
+        return text({.at = {left, FEET + 2},
+                     .width = 200,
+                     .color = Ink::onPaper,
+                     .bold = true,
+                     .align = "center",
+                     .outline = false});
+    };
+    _ownName = nameAt(middle - 350);
+    _enemyName = nameAt(middle + 150);
 }
 
 void UnionWarHeroFightLayer::setPlayerNames(std::string_view own, std::string_view enemy) {
