@@ -59,8 +59,11 @@ void Machine::clipboard(std::string_view text) { SDL_SetClipboardText(std::strin
 void Machine::browse(const std::string& address) {
     std::string program = "xdg-open", page = address;
     char* command[]{program.data(), page.data(), nullptr};
-    g_spawn_async(
+    const bool isOpening = g_spawn_async(
         nullptr, command, nullptr, G_SPAWN_SEARCH_PATH, [](void*) { setsid(); }, nullptr, nullptr, nullptr);
+    // Many desktops leave the page behind a game that fills the screen.
+    SDL_Window* const game = SDL_GetKeyboardFocus();
+    if (isOpening && game && SDL_GetWindowFlags(game) & SDL_WINDOW_FULLSCREEN) SDL_MinimizeWindow(game);
 }
 
 Machine& machine() { return *current; }
