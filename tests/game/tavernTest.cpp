@@ -81,12 +81,19 @@ TEST_F(TavernLesson, whoLooksAtAnotherHeroIsStillShownWhereToHire) {
 
 TEST_F(TavernLesson, whoHiresAtOnceIsNotLedToPayForASecondHero) {
     readRows("app_newGuide.csv", {arrowAt(*allOf<PubHeroItem>(window())[0]), arrowAt(*hire), {{1, "1"}, {9, "1"}}});
-    guide.toStepGuide(1);
-    client.after(500);
-    client.click(*hire);
-    network.reply(0, Reply().tell(GC_Pub_RecruitmentMessage{.heroId = Long::of(int64_t{1})}));
-    ASSERT_TRUE(guide.pointsAt());
-    EXPECT_GT(distance(*guide.pointsAt(), hire->toStage()(hire->content()).centre()), 50);
+    for (const bool isLost : {false, true}) {
+        guide.toStepGuide(1, 0, true);
+        client.after(500);
+        client.click(*hire);
+        if (isLost) {
+            network.answer(0, {.error = "lost"});
+            arrives(GC_Pub_ListMessage{.heroes = {{Long::of(int64_t{3}), 154005}}});
+        } else {
+            network.reply(0, Reply().tell(GC_Pub_RecruitmentMessage{.heroId = Long::of(int64_t{1})}));
+        }
+        ASSERT_TRUE(guide.pointsAt());
+        EXPECT_GT(distance(*guide.pointsAt(), hire->toStage()(hire->content()).centre()), 50) << isLost;
+    }
 }
 
 TEST_F(Tavern, aCardThatHasRunOutIsToldBeforeARefreshMayCostAgain) {

@@ -31,7 +31,11 @@ void sendGuided(const Request& request, Life& life, Answer answer = {}, const Bu
             auto& guide = NewGuide::getInstance();
             pressed ? guide.goOnBehind(*pressed) : guide.goOn();
         };
-        answer.refused = NewGuide::getInstance().awaitReply();
+        answer.refused = [told = std::move(answer.refused),
+                          pointsAgain = NewGuide::getInstance().awaitReply()](int feedback) {
+            pointsAgain(feedback);
+            told(feedback);
+        };
     }
     send(request, life, std::move(answer));
 }
@@ -110,6 +114,9 @@ public:
         showHeroes();
         _tiers->update(list);
         _holdings->update(list);
+        const Long unsure = std::exchange(_unsure, {});
+        if (!unsure.isZero() && !std::ranges::count(_heroes, unsure, &HeroVo::id))
+            NewGuide::getInstance().goOnBehind(*_hire);
     }
     void countAnew() override { _holdings->showSouls(); }  // the window that exchanges them lies over it
     void soulItemsTold(const GC_GET_SOUL_NUMMessage& held) { _holdings->setSoulsCount(held.soulArr); }
@@ -127,6 +134,7 @@ public:
     void crazyStarted(const GC_Pub_Crazy_StartMessage& start) { _crazy->updateCrazyInfo(start.run); }
 
     void clear() override {
+        _unsure = {};
         _crazy->stop();
         showCrazy(false);
         _heroes.clear();
@@ -261,8 +269,12 @@ private:
     }
     void hire(int kind = CG_Pub_RecruitmentMessage::HIRE) {
         if (!_current) return;
-        sendGuided(CG_Pub_RecruitmentMessage{.heroId = _current->id, .kind = kind}, shown, {.until = _spending.off()},
-                   _hire.get());
+        const Long id = _current->id;
+        const auto lost = [this, id](int feedback) {
+            if (feedback == Answer::LOST) _unsure = id;
+        };
+        sendGuided(CG_Pub_RecruitmentMessage{.heroId = id, .kind = kind}, shown,
+                   {.refused = lost, .until = _spending.off()}, _hire.get());
     }
     void closeHandler() override {
         DropInPanel::closeHandler();
@@ -271,6 +283,7 @@ private:
 
     std::vector<HeroRef> _heroes;  // those beyond the cards move up after a hire
     HeroRef _current;
+    Long _unsure{};          // whether he has been hired, until the next list tells
     bool _knowsRun = false;  // of crazy recruitment, since the list was asked for
     std::vector<Ref<PubHeroItem>> _cards;
     Ref<HeroDetails> _details;
