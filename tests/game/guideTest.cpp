@@ -18,8 +18,10 @@
 #include "ui/common/globalRun.h"
 #include "ui/common/helpHeroes.h"
 #include "ui/common/newGuide.h"
+#include "ui/common/waveGuides.h"
 #include "ui/face/faceLayer.h"
 #include "ui/face/fightButton.h"
+#include "ui/kit/panel.h"
 #include "ui/panel/alertNotice.h"
 #include "ui/panel/guideDialog.h"
 #include "ui/panel/introPages.h"
@@ -144,6 +146,17 @@ TEST_F(Guide, aPageThatABattleHasOpenedCanBeClosedFirst) {
     UIManager::closePanel(203);
     pass(100);
     EXPECT_TRUE(guide.visible);
+}
+
+TEST_F(Guide, aFeatureThatHasNoLessonLeavesTheTutorialAlone) {
+    SceneType.curType = SceneType.MAIN;
+    guide.toStepGuide(1, 2);
+    UserData.maxWaveId = 12;
+    WaveUtil::trigger();
+    pass(1000);
+    press(*UIManager::getPanelByID(203), 0);
+    pass(1000);
+    EXPECT_TRUE(guide.pointsAt());
 }
 
 TEST_F(Guide, itsWordsDoNotCoverAQuestionThatItsWindowAsks) {

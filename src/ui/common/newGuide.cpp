@@ -65,7 +65,7 @@ void NewGuide::toStepGuide(int step, int row, bool restart) {
     if (!restart && _next < _rows.size()) return nextGuide();
     fullScreenMask();
     take(step, row);
-    if (_rows.empty()) return endSideLesson();
+    if (_rows.empty()) return closeGuide();
     if (LETS_LOOK_AROUND.contains(step) && row == 0)
         after(_life, LOOK_AROUND, [this] { nextGuide(); });
     else

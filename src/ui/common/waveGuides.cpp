@@ -30,6 +30,7 @@ const std::map<int, Lesson> LESSONS{{10, {SideGuide::strengthening, GuideStep::S
 
 void start(const Lesson& lesson) {
     if (lesson.guide == SideGuide::none) return;
+    if (lesson.step && !newGuide().find(lesson.step)) return;  // the tutorial's own lesson stays
     auto& overlay = NewGuide::getInstance();
     UIManager::clear();
     overlay.sideGuide = lesson.guide;
