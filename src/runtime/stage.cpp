@@ -113,15 +113,14 @@ void Stage::pointerUp(Point p, bool touch) {
 }
 
 void Stage::click(DisplayObject& target) {
-    constexpr double NEXT_PICTURE = 50;  // is begun within so many milliseconds,
-    constexpr double GLANCE = 250;       // and nobody takes it in sooner
+    constexpr double NEXT_PICTURE = 50;  // is begun within so many milliseconds
     const Ref<DisplayObject> held = &target;
-    const double now = clockMilliseconds();
-    const Click first = std::exchange(_lastClick, {held, target.parent(), boxOf(target), _pointer, now});
+    const Click first =
+        std::exchange(_lastClick, {held, target.parent(), boxOf(target), _pointer, clockMilliseconds()});
     // What is pressed while a slow machine makes a picture is heard only afterwards: it may be as old as its beginning.
     const double earliest = _begun - first.done;
-    const bool isSecond = now - first.done <= DOUBLE_CLICK || earliest <= GLANCE,
-               isSame = first.target.get() == &target, isDouble = isSecond && isSame;
+    const bool isSecond = earliest <= DOUBLE_CLICK, isSame = first.target.get() == &target,
+               isDouble = isSecond && isSame;
     const bool isUnseen = earliest <= NEXT_PICTURE;  // no picture had shown yet what the first has done
     if (isSecond && hasOrdered && (isSame || staysAt(first))) {
         _lastClick = first;  // nor does a third one count

@@ -180,10 +180,9 @@ TEST_F(StageTest, aDoubleClickOrdersOnceAtFivePicturesASecondToo) {
     note(buy, mouse::CLICK, "x");
     buy->onClick([] { Stage::hasOrdered = true; });
     click(5, 5);
-    for (int pictures = 2; pictures > 0; --pictures) {  // a quarter of a second, heard only after the second of them
-        stage->frame();
-        clock.advance(210);
-    }
+    clock.advance(260);
+    stage->frame();
+    clock.advance(210);  // the second half came as this picture began, and is heard only after it
     click(5, 5);
     EXPECT_EQ(heard, "x");
     clock.advance(200);
