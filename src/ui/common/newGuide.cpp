@@ -334,6 +334,15 @@ Answer::Refused NewGuide::awaitReply(bool closesWindow) {
     };
 }
 
+Answer NewGuide::awaitTower(bool closesWindow) {
+    if (!isInLesson()) return {};
+    Answer answer{.refused = awaitReply(closesWindow)};
+    answer.done = [this, covered = _waiting.token()] {
+        if (covered) _next < _rows.size() ? nextGuide() : closeGuide();
+    };
+    return answer;
+}
+
 void NewGuide::closeGuide() {
     _pressedAside = false;
     graphics().clear();

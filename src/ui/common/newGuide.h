@@ -39,6 +39,8 @@ public:
     // Covers the screen while the tutorial runs. After a refusal or loss it points again at what was pressed, or at
     // what opens the window that this press has closed.
     Answer::Refused awaitReply(bool closesWindow = false);
+    // The same for a tower. It goes on by itself, unless the answer begins the next step.
+    Answer awaitTower(bool closesWindow = false);
     void setGuidStep();   // the server keeps the step and answers with the next one
     void windowIsDone();  // the same, if the arrow has led there
     void closeGuide();

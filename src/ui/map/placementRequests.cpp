@@ -33,13 +33,14 @@ void askForMap(int place) {
 }
 
 template <class Layout, class InCopy = Layout>
-void ask(const PlacementIds& ids, const Layout& what, const InCopy& inCopy, Answer::Refused refused = {}) {
-    if (!MapManager::mayPlace()) return refused(0);
-    const auto placed = [place = SceneType.curType] {
+void ask(const PlacementIds& ids, const Layout& what, const InCopy& inCopy, Answer told = {}) {
+    if (!MapManager::mayPlace()) return told.refused(0);
+    const auto placed = [place = SceneType.curType, done = std::move(told.done)] {
+        if (done) done();
         if (place != SceneType.MAIN && !mapUnderWay.expired()) askForMap(place);
     };
     const Answer answer{
-        .done = placed, .refused = PlacementRequests::elseAskForMap(std::move(refused)), .carries = PlacedOn()};
+        .done = placed, .refused = PlacementRequests::elseAskForMap(std::move(told.refused)), .carries = PlacedOn()};
     const auto sendAs = [&](int type) { send({type, bodyOf(what)}, wholeRun(), answer); };
     switch (SceneType.curType) {
         case scenes::MAIN:
@@ -54,8 +55,8 @@ void ask(const PlacementIds& ids, const Layout& what, const InCopy& inCopy, Answ
     }
 }
 template <class Layout>
-void ask(const PlacementIds& ids, const Layout& what, Answer::Refused refused = {}) {
-    ask(ids, what, what, std::move(refused));
+void ask(const PlacementIds& ids, const Layout& what, Answer told = {}) {
+    ask(ids, what, what, std::move(told));
 }
 
 }  // namespace
@@ -68,11 +69,11 @@ Answer::Refused PlacementRequests::elseAskForMap(Answer::Refused refused) {
     };
 }
 
-void PlacementRequests::insertTower(const Long& heroOrBuilding, GridPoint at, Answer::Refused refused) {
-    ask(INSERT_TOWER, HeroPlace{heroOrBuilding, at.x, at.y}, std::move(refused));
+void PlacementRequests::insertTower(const Long& heroOrBuilding, GridPoint at, Answer told) {
+    ask(INSERT_TOWER, HeroPlace{heroOrBuilding, at.x, at.y}, std::move(told));
 }
-void PlacementRequests::insertHero(const Long& heroId, GridPoint at, Answer::Refused refused) {
-    ask(INSERT_HERO, HeroPlace{heroId, at.x, at.y}, std::move(refused));
+void PlacementRequests::insertHero(const Long& heroId, GridPoint at, Answer told) {
+    ask(INSERT_HERO, HeroPlace{heroId, at.x, at.y}, std::move(told));
 }
 void PlacementRequests::removeHero(const Long& heroId, GridPoint at) {
     ask(REMOVE_HERO, HeroPlace{heroId, at.x, at.y}, CellAt{at.x, at.y});
@@ -83,7 +84,8 @@ void PlacementRequests::removeTower(int towerId, GridPoint at) {
 void PlacementRequests::transformTower(int nextTowerId, GridPoint at, Call heroTooLow) {
     constexpr int HERO_TOO_LOW = -8978;
     const TowerPlace next{nextTowerId, at.x, at.y};
-    ask(TRANSFORM_TOWER, next, next, [heroTooLow = std::move(heroTooLow)](int result) {
+    const auto refused = [heroTooLow = std::move(heroTooLow)](int result) {
         if (result == HERO_TOO_LOW) heroTooLow();
-    });
+    };
+    ask(TRANSFORM_TOWER, next, next, {.refused = refused});
 }

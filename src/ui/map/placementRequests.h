@@ -6,8 +6,8 @@
 
 // Asks the server of the map that is shown now. Elsewhere nothing is asked, which counts as refused.
 namespace PlacementRequests {
-void insertTower(const Long& heroOrBuilding, GridPoint, Answer::Refused = {});
-void insertHero(const Long& heroId, GridPoint, Answer::Refused = {});
+void insertTower(const Long& heroOrBuilding, GridPoint, Answer = {});
+void insertHero(const Long& heroId, GridPoint, Answer = {});
 void removeHero(const Long& heroId, GridPoint);
 void removeTower(int towerId, GridPoint);
 void transformTower(int nextTowerId, GridPoint, Call heroTooLow);  // the last when its hero must rise first

@@ -103,10 +103,10 @@ private:
     }
 
     void dispatchHero(const HeroVo& hero) {
-        Answer::Refused refused;
-        if (isInLesson()) refused = NewGuide::getInstance().awaitReply(true);  // no other one goes on with his tower
-        if (!_wanted.towerLevel) PlacementRequests::insertTower(hero.id, _wanted.cell, refused);
-        if (_wanted.towerLevel > 1) PlacementRequests::insertHero(hero.id, _wanted.cell, refused);
+        Answer answer;
+        if (isInLesson()) answer = NewGuide::getInstance().awaitTower(true);  // no other one goes on with his tower
+        if (!_wanted.towerLevel) PlacementRequests::insertTower(hero.id, _wanted.cell, answer);
+        if (_wanted.towerLevel > 1) PlacementRequests::insertHero(hero.id, _wanted.cell, answer);
         closePanel();
     }
 
