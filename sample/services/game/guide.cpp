@@ -20,8 +20,9 @@ const Order lesson("guideStep", [](const Ordered& o) {
 
 }  // namespace
 
-void towerLessonEnds(Visit& visit) {
+void towerLessonEnds(Visit& visit, int32_t map) {
     constexpr int32_t TOWER_LESSON = 1;
     auto& lord = visit.player.record<Lord>();
-    if (lord.guideStep == TOWER_LESSON) visit.reply.add(GC_Guid_TriggerMessage{.nextStep = ++lord.guideStep});
+    if (lord.guideStep == TOWER_LESSON && lord.map == map)
+        visit.reply.add(GC_Guid_TriggerMessage{.nextStep = ++lord.guideStep});
 }

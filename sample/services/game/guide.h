@@ -8,4 +8,5 @@ struct Tutorial {
     void fields(Fields& f) { f(steps); }
 };
 
-void towerLessonEnds(Visit&);  // a hero has got his tower: if the tutorial asked for it, its next step follows
+// A hero has got his tower on that map: if the tutorial asked for it at home, its next step follows.
+void towerLessonEnds(Visit&, int32_t map);

@@ -52,7 +52,7 @@ void insertTower(Visit& visit, Home::Map& map, int answer) {
         map.heroes.push_back({asked.heroId, asked.xIndex, asked.yIndex});
     }
     confirm(visit, map, answer, built);
-    towerLessonEnds(visit);
+    towerLessonEnds(visit, map.id);
 }
 
 void insertHero(Visit& visit, Home::Map& map, int answer) {
@@ -62,7 +62,7 @@ void insertHero(Visit& visit, Home::Map& map, int answer) {
     std::erase_if(map.heroes, at(asked));
     map.heroes.push_back({asked.heroId, asked.xIndex, asked.yIndex});
     confirm(visit, map, answer, asked);
-    towerLessonEnds(visit);
+    towerLessonEnds(visit, map.id);
 }
 
 void removeHero(Visit& visit, Home::Map& map, int answer) {

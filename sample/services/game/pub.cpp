@@ -28,6 +28,7 @@ constexpr Tier TIERS[]{{1, 2801, 10, 1800, 3, 4},
                        {2, 2802, 50, 8 * 3600, 3, 5},
                        {3, 2803, 200, 48 * 3600, 4, 5},
                        {5, 2804, 1000, 0, 5, 5}};
+constexpr size_t GUESTS_AT_ONCE = 6;
 constexpr int32_t GUESTS[]{101002, 101003, 102001, 102002, 101001, 102003,
                            104002, 103001, 103002, 103003, 104001, 104003};
 
@@ -114,11 +115,12 @@ void refresh(Visit& visit, bool isCrazy) {
 
     const bool isLucky = pub.points >= POINTS_NEEDED;
     pub.points = isLucky ? 0 : std::min(POINTS_NEEDED, pub.points + 5 * tier->id);
-    pub.offers.clear();
-    for (int i = 0; i < 6; ++i)
+    // The one whom a newcomer can pay waits for him.
+    std::erase_if(pub.offers, [](const PubOffer& offer) { return offer.heroCode != GUIDED_HERO; });
+    for (bool isGreat = isLucky; pub.offers.size() < GUESTS_AT_ONCE; isGreat = false)
         pub.offers.push_back(
             {Long::of(int64_t{++pub.lastId}),
-             isLucky && !i ? guestOf(visit.player, 5, 5) : guestOf(visit.player, tier->leastGrade, tier->mostGrade)});
+             isGreat ? guestOf(visit.player, 5, 5) : guestOf(visit.player, tier->leastGrade, tier->mostGrade)});
     tellOffers(visit);
 }
 const Serves plainRefresh(CG_Pub_RefreshMessage::type, [](Visit& visit) { refresh(visit, false); });
