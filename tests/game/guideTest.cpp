@@ -304,11 +304,11 @@ TEST_F(Guide, theWayToTheLineUpWaitsForWhoeverTurnsBackOrChoosesByHimself) {
     guide.toStepGuide(26);
     for (int visits = 0; visits < 2; ++visits) {
         SceneType.curType = SceneType.MAIN_TOWN_SCENE;
-        guide.leadToLineUp(SceneType.MAIN);
+        guide.obeyed(SideGuide::lineUp, 1);
         pass(1000);
         EXPECT_EQ(texts(), "Vô Song");
     }
-    guide.lineUpIsDone();
+    guide.isDone(SideGuide::lineUp);
     pass(1000);
     EXPECT_EQ(texts(), "Xong");
     EXPECT_FALSE(guide.inSideGuide());

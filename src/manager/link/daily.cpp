@@ -72,9 +72,13 @@ void LinkManager::toOnLineActivity(bool open) {
     Link{.panel = open ? 14u : 0, .ask = {CG_Get_Activity_InfoMessage{104}}}();
 }
 void LinkManager::toMainTask(bool open) {
-    if (open) NewGuide::getInstance().goOn();
-    if (open) ConstObject.mainTaskPanelOpen = true;  // until the answer comes, whoever else asks for it meanwhile
-    linkWorld().send(CG_Get_Task_Main_ListMessage{}, {.refused = [] { ConstObject.mainTaskPanelOpen = false; }});
+    if (!open) return linkWorld().send(CG_Get_Task_Main_ListMessage{});
+    ConstObject.mainTaskPanelOpen = true;  // until the answer comes, whoever else asks for it meanwhile
+    linkWorld().send(CG_Get_Task_Main_ListMessage{},
+                     {.refused = [pointAgain = NewGuide::getInstance().awaitWindow()](int feedback) {
+                         ConstObject.mainTaskPanelOpen = false;
+                         pointAgain(feedback);
+                     }});
 }
 void LinkManager::toSpecialCopies() {
     DuplicateData.curType = 1;

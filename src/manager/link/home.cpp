@@ -54,7 +54,7 @@ void LinkManager::backToMainScene() {
 
 void LinkManager::toMainTownScene() {
     Link{.load = {"", "MainTown MainTownNight"}, .scene = SceneType.MAIN_TOWN_SCENE}.then(
-        [] { NewGuide::getInstance().leadToLineUp(SceneType.MAIN); });
+        [] { NewGuide::getInstance().obeyed(SideGuide::lineUp, 1); });
 }
 
 void LinkManager::toCityHome(bool toOwn) {

@@ -203,7 +203,6 @@ void NewGuide::point(const NewGuideTemplateData& row) {
     const double moved = _step == STEP && _next == ROW ? 235 : 0;
     _pointer->pointAt({row.x + moved, double(row.y), double(row.width), double(row.height)}, row.direction);
     _aside = {};
-    _arrowIn = SceneType.curType;
     undim();
 }
 
@@ -317,9 +316,7 @@ void NewGuide::fullScreenMask() {
     after(_waiting, TOO_LONG, [this] { closeGuide(); });
 }
 
-void NewGuide::awaitWindow() {
-    if (isInLesson()) fullScreenMask();
-}
+Answer::Refused NewGuide::awaitWindow() { return isInLesson() ? awaitReply() : Answer::Refused(); }
 
 Answer::Refused NewGuide::awaitReply(bool closesWindow) {
     if (!UserData.inTutorial() || (!isInLesson() && UIManager::hasOpenedPanel())) return {};
@@ -367,11 +364,16 @@ bool NewGuide::ends(SideGuide guide) {
     sideGuide = SideGuide::none;
     return true;
 }
-void NewGuide::goOn(SideGuide guide) {
-    if (sideGuide == guide) nextGuide();
+bool NewGuide::asksFor(SideGuide guide, int arrow) const { return sideGuide == guide && _next == behindArrow(arrow); }
+void NewGuide::obeyed(SideGuide guide, int arrow) {
+    if (asksFor(guide, arrow)) nextGuide();
 }
 void NewGuide::finish(SideGuide guide) {
     if (ends(guide)) nextGuide();
+}
+void NewGuide::isDone(SideGuide guide) {
+    constexpr int LAST = 1000;
+    if (ends(guide)) showFrom(std::max(_next, behindArrow(LAST)));
 }
 void NewGuide::giveUp(SideGuide guide) {
     if (ends(guide)) endSideLesson();
@@ -387,19 +389,14 @@ void NewGuide::endSideLesson() {
     });
 }
 
-// ---- To the line-up
-
-size_t NewGuide::closingWords() const {
-    const auto last = std::ranges::find_if(_rows.rbegin(), _rows.rend(), &NewGuideTemplateData::isArrow);
-    return size_t(last.base() - _rows.begin());
-}
-
-void NewGuide::leadToLineUp(int from) {
-    if (sideGuide == SideGuide::lineUp && _arrowIn == from && _next < closingWords()) nextGuide();
-}
-
-void NewGuide::lineUpIsDone() {
-    if (ends(SideGuide::lineUp)) showFrom(std::max(_next, closingWords()));
+size_t NewGuide::behindArrow(int number) const {
+    size_t behind = 0;
+    for (size_t row = 0; row < _rows.size() && number; ++row) {
+        if (!_rows[row].isArrow()) continue;
+        behind = row + 1;
+        --number;
+    }
+    return behind;
 }
 
 // ---- A hint for whoever does nothing at home

@@ -35,10 +35,10 @@ public:
     bool asksForAnother(const Button* than = nullptr) const;  // the arrow is at a button, and not at this one
     void pointBack();  // at what opens the window that has just been closed without a choice
     void fullScreenMask();
-    void awaitWindow();  // covers the screen while one loads that the arrow leads to
     // Covers the screen while the tutorial runs. After a refusal or loss it points again at what was pressed, or at
     // what opens the window that this press has closed.
     Answer::Refused awaitReply(bool closesWindow = false);
+    Answer::Refused awaitWindow();  // the same while one loads that the arrow leads to
     // The same for a tower. It goes on by itself, unless the answer begins the next step.
     Answer awaitTower(bool closesWindow = false);
     void setGuidStep();   // the server keeps the step and answers with the next one
@@ -60,13 +60,13 @@ public:
     // While one is on, other prompts stay quiet and its screens drive this overlay.
     SideGuide sideGuide = SideGuide::none;
     bool inSideGuide() const;
-    void goOn(SideGuide);    // nextGuide(), if it is that one
-    void finish(SideGuide);  // the same for its last step
+    // Its arrows are counted from 1: what one asks for counts while that one is shown, or he would pass the next by
+    // pressing twice.
+    bool asksFor(SideGuide, int arrow) const;
+    void obeyed(SideGuide, int arrow);
+    void finish(SideGuide);  // goes on, and no screen drives it any more
+    void isDone(SideGuide);  // he has done what it teaches: only its closing words are left
     void giveUp(SideGuide);  // its window has closed, as above
-
-    // The way to the line-up. The player passes these places often, and may choose his heroes without the adviser.
-    void leadToLineUp(int from);  // goes on if its last arrow stood in that scene
-    void lineUpIsDone();          // only the closing words are left
 
 private:
     bool isInLesson() const;
@@ -76,7 +76,7 @@ private:
     void showFrom(size_t row);
     void show(const NewGuideTemplateData&);
     bool wouldRepeat() const;
-    size_t closingWords() const;  // the row after the last arrow
+    size_t behindArrow(int number) const;  // the row after it, or after the last one
 
     void say(const std::string& html);
     void said();
@@ -104,7 +104,6 @@ private:
 
     bool _awaitsFirstWin = false;    // with which the lessons begin, once he is home
     bool _waitsForClick = false;     // all has been said, and more words follow
-    int _arrowIn = 0;                // the scene that the last arrow stood in
     std::optional<int> _pointsInto;  // the scene of the control that it waits for; in others it does not show
     bool _pressedAside = false;      // another icon of the home: what its window does is no part of the lesson
     std::optional<Point> _aside;     // where that icon was

@@ -2,6 +2,7 @@
 
 #include "com/zolt/global/global.h"
 #include "com/zolt/manager/resourceManager.h"
+#include "globals/userData.h"
 #include "ui/common/newGuide.h"
 #include "ui/map/allHeroes.h"
 
@@ -13,7 +14,9 @@ TowerGroup::TowerGroup() {
         made->id = id;
         return made;
     };
-    _arrow = add("button_arrow_R_6", 0, {left + 14, 556}, [this] { open(!_isOpen); });
+    _arrow = add("button_arrow_R_6", 0, {left + 14, 556}, [this] {
+        open(!_isOpen || UserData.inTutorial());  // it may point at them
+    });
     _buildAll = add("button_allbuildBtn", 1, {left, 440}, [] {
         MapManager::getAllHeroToShangZhen();
         NewGuide::getInstance().windowIsDone();

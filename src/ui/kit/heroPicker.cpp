@@ -81,7 +81,7 @@ void HeroPicker::chooseFirst() {
     _cells->reveal(0);
     showCount(chosen().size());
     if (changed) changed();
-    NewGuide::getInstance().leadToLineUp(SceneType.PVP_WORLD);
+    NewGuide::getInstance().obeyed(SideGuide::lineUp, 3);
 }
 
 void HeroPicker::mark(HeroPvpSelectItem& item) const {

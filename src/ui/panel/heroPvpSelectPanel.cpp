@@ -77,7 +77,7 @@ private:
             sendLineUp(formation(), heroIds, true);
             closePanel();
         }
-        NewGuide::getInstance().lineUpIsDone();
+        NewGuide::getInstance().isDone(SideGuide::lineUp);
     }
 
     int _panelType = 0;

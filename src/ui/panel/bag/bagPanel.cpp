@@ -174,6 +174,7 @@ private:
         showTemporary(false);
         _menu = put(make<EquipPopMenu>(), {});
         _menu->close();
+        _menu->left = [this] { leadBackToThing(); };
     }
 
     Ref<Clip> clipButton(std::string_view symbol, double left, Call click) {
@@ -194,6 +195,13 @@ private:
         if (_led >= place) return;
         _led = place;
         NewGuide::getInstance().goOn();
+    }
+
+    void leadBackToThing() {
+        auto& guide = NewGuide::getInstance();
+        if (_led != Led::toThing || !guide.pointsAt()) return;
+        _led = Led::toTab;
+        guide.pointBack();
     }
 
     const BagTab& current() const { return TABS[std::max(_tabs.selected(), 0)]; }

@@ -57,7 +57,7 @@ EquipStrongCanvas::EquipStrongCanvas()
     cooldown(0);
     table->action({.label = "Cường Hóa"}, [this] {
         send(CG_Equip_Update_OperatorMessage{chosen()->id, _protect->selected()});
-        NewGuide::getInstance().finish(SideGuide::strengthening);
+        NewGuide::getInstance().isDone(SideGuide::strengthening);
     });
     table->action({.label = "Tự Động"}, [this] {
         LinkManager::toOneKeyStrong(0);
@@ -82,9 +82,8 @@ void EquipStrongCanvas::preview(const EquipVo& piece) {
          {.until = table->rest()});  // it tells what protection costs
 }
 void EquipStrongCanvas::clicked(const EquipRef& piece) {
-    const bool isFirst = !chosen();
     choose(piece->id);
-    if (isFirst) NewGuide::getInstance().goOn(SideGuide::strengthening);
+    NewGuide::getInstance().obeyed(SideGuide::strengthening, 2);
 }
 
 void EquipStrongCanvas::updateMagic(const Long& id, const GC_Equip_Update_ShowMessage& forge) {

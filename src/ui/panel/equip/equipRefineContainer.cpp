@@ -68,5 +68,5 @@ void EquipRefineContainer::preview(const EquipVo& piece) {
 
 void EquipRefineContainer::clicked(const EquipRef& piece) {
     choose(piece->id);
-    NewGuide::getInstance().goOn(SideGuide::strengthening);
+    NewGuide::getInstance().obeyed(SideGuide::strengthening, 2);
 }

@@ -21,7 +21,12 @@ void EquipPopMenu::open(Point leftMiddle, std::vector<MenuChoice> choices) {
     moveTo({leftMiddle.x, leftMiddle.y - height() / 2});
     visible = true;
     constexpr int SAME_CLICK = 60;  // milliseconds: the click that opened it still rises to the stage
-    after(_open, SAME_CLICK, [this] { Global.stage->stage.on(mouse::CLICK, _open, [this] { close(); }); });
+    after(_open, SAME_CLICK, [this] {
+        Global.stage->stage.on(mouse::CLICK, _open, [this] {
+            close();
+            if (left) left();
+        });
+    });
 }
 
 void EquipPopMenu::close() {

@@ -14,6 +14,8 @@ public:
     void open(Point leftMiddle, std::vector<MenuChoice>);
     void close();
 
+    Call left;  // it has closed without a choice
+
 private:
     Life _open;
 };

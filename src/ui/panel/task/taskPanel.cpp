@@ -137,10 +137,16 @@ private:
         }
     }
 
+    void closeHandler() override {
+        auto& guide = NewGuide::getInstance();
+        const bool hasTakenReward = guide.pointsAt() && std::ranges::none_of(_tasks, &TaskVo::canClaim);
+        BasePanel::closeHandler();
+        if (hasTakenReward) guide.windowIsDone();
+    }
     void act() {
         const auto task = _curTask;  // closing forgets it
         if (task && task->canClaim()) return claim(task->id);
-        closePanel();
+        closeHandler();
         if (task && task->isGotoFinish == 1) leadTo(*task);
     }
     void claim(Long id) {
@@ -172,7 +178,10 @@ void takeTasks(const GC_Get_Task_Main_ListMessage& list) {
     for (const auto& task : tasks)
         if (task.canClaim()) shell<TaskRewards>().prizes[task.id.value()] = task.prizeItems;
 
-    if (std::exchange(ConstObject.mainTaskPanelOpen, false) && !replyIsLate()) openPanel<TaskPanel>();
+    if (std::exchange(ConstObject.mainTaskPanelOpen, false) && !replyIsLate()) {
+        openPanel<TaskPanel>();
+        NewGuide::getInstance().goOn();
+    }
     if (auto* const window = whileShown<TaskPanel>())
         window->update(std::move(tasks));
     else if (completeNum)
