@@ -298,20 +298,22 @@ TEST_F(Guide, theWayToTheLineUpWaitsForWhoeverTurnsBackOrChoosesByHimself) {
                                {"603", "26", "Nhấn để lưu", "0", "0", "0", "0", "0", "0", "0", "1"},
                                {"604", "26", "", "0", "0", "400", "100", "50", "50", "3", "1"},
                                {"605", "26", "Xong", "0", "0", "0", "0", "0", "0", "0", "1"}});
-    UserData.newGuidIndex = 23;
-    SceneType.curType = SceneType.MAIN;
-    guide.sideGuide = SideGuide::lineUp;
-    guide.toStepGuide(26);
-    for (int visits = 0; visits < 2; ++visits) {
-        SceneType.curType = SceneType.MAIN_TOWN_SCENE;
-        guide.obeyed(SideGuide::lineUp, 1);
+    for (const int tutorial : {23, 1}) {  // over, and waiting
+        UserData.newGuidIndex = tutorial;
+        SceneType.curType = SceneType.MAIN;
+        guide.sideGuide = SideGuide::lineUp;
+        guide.toStepGuide(26, 0, true);
+        for (int visits = 0; visits < 2; ++visits) {
+            SceneType.curType = SceneType.MAIN_TOWN_SCENE;
+            guide.obeyed(SideGuide::lineUp, 1);
+            pass(1000);
+            EXPECT_EQ(texts(), "Vô Song");
+        }
+        guide.isDone(SideGuide::lineUp);
         pass(1000);
-        EXPECT_EQ(texts(), "Vô Song");
+        EXPECT_EQ(texts(), "Xong");
+        EXPECT_FALSE(guide.inSideGuide());
     }
-    guide.isDone(SideGuide::lineUp);
-    pass(1000);
-    EXPECT_EQ(texts(), "Xong");
-    EXPECT_FALSE(guide.inSideGuide());
 }
 
 TEST_F(Guide, onTheWayToTheLineUpNoOtherWindowOfTheTownIsCovered) {

@@ -119,7 +119,7 @@ void NewGuide::nextGuide() {
         return closeGuide();
     }
     if (_next >= _rows.size()) {
-        if (_step > UserData.newGuidTotal && UserData.inTutorial()) return endSideLesson();
+        if (interruptsTutorial()) return endSideLesson();
         if (UserData.newGuidIndex >= UserData.newGuidTotal) return endNewGuide();
         return toStepGuide(UserData.newGuidIndex);
     }
@@ -186,11 +186,13 @@ void NewGuide::said() {
         nextGuide();
 }
 
-bool NewGuide::isLastWord() const { return _next >= _rows.size() && UserData.newGuidIndex >= UserData.newGuidTotal; }
+bool NewGuide::isLastWord() const {
+    return _next >= _rows.size() && (UserData.newGuidIndex >= UserData.newGuidTotal || interruptsTutorial());
+}
 
 void NewGuide::clicked() {
     if (!std::exchange(_waitsForClick, false)) return;
-    if (!isLastWord()) return nextGuide();
+    if (!isLastWord() || interruptsTutorial()) return nextGuide();
     sendOnly(CG_GuidMessage{.step = UserData.newGuidIndex});  // or the next start would say it once more
     UserData.newGuidIndex = UserData.newGuidTotal + 1;
     endNewGuide();
@@ -379,10 +381,12 @@ void NewGuide::giveUp(SideGuide guide) {
     if (ends(guide)) endSideLesson();
 }
 
+bool NewGuide::interruptsTutorial() const { return _step > UserData.newGuidTotal && UserData.inTutorial(); }
+
 // The main lesson that it has interrupted begins anew once no window covers what that points at.
 void NewGuide::endSideLesson() {
     closeGuide();
-    if (_step <= UserData.newGuidTotal || !UserData.inTutorial()) return;
+    if (!interruptsTutorial()) return;
     everyFrame(_pointing, [this, since = 0]() mutable {
         since = SceneType.curType == SceneType.MAIN && !UIManager::hasOpenedPanel() ? since + 1 : 0;
         if (since > UNTIL_GONE) toStepGuide(UserData.newGuidIndex, 0, true);

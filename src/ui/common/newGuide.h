@@ -72,6 +72,7 @@ private:
     bool isInLesson() const;
     bool ends(SideGuide);  // false: it was another
     void endSideLesson();
+    bool interruptsTutorial() const;  // a lesson beside the main ones, which then go on
     void take(int step, int row);
     void showFrom(size_t row);
     void show(const NewGuideTemplateData&);
