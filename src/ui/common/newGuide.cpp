@@ -31,7 +31,6 @@
 namespace {
 
 constexpr double DIMMING = 0.45, TOO_LONG = 10'000;
-constexpr int UNTIL_GONE = 12;  // frames: a window still tells of its end when it has slid away
 
 // A login begins the step anew that the player has reached, but for these.
 const std::set<int> OVER_AT_LOGIN{6, 16, 22};  // the next one begins
@@ -51,8 +50,8 @@ NewGuide::NewGuide() {
         addChild(child);
     _note->visible = false;
     onClick([this] { clicked(); });
-    for (const auto moved : {GameEvent::SCENE_CHANGED, GameEvent::HOME_CHANGED})
-        EventManager::addEventListener(moved, _life, [this] { appear(); });
+    _target.pressed = [this] { _opener = _next - 1; };
+    _target.left = [this] { leadBack(); };
     for (const auto news : {GameEvent::SCENE_CHANGED, GameEvent::PLAYER_LOADED})
         EventManager::addEventListener(news, _life, [this] { beginAfterFirstWin(); });
 }
@@ -76,12 +75,12 @@ void NewGuide::take(int step, int row) {
     const auto* rows = newGuide().find(step);
     _step = step;
     _rows = rows ? *rows : std::vector<NewGuideTemplateData>();
-    _atHome = {};
+    _opener = {};
     _next = static_cast<size_t>(row);
 }
 
 bool NewGuide::isInLesson() const {  // a main one: those beside them have windows of their own
-    return UserData.inTutorial() && !_awaitsFirstWin && !_pressedAside && _step <= UserData.newGuidTotal;
+    return UserData.inTutorial() && !_awaitsFirstWin && !_target.isPassedOver() && _step <= UserData.newGuidTotal;
 }
 
 void NewGuide::goOn() {
@@ -135,11 +134,19 @@ void NewGuide::showFrom(size_t row) {
 }
 
 void NewGuide::pointBack() {
-    for (size_t row = std::max<size_t>(_next, 1) - 1; row-- > 0;) {
-        if (!_rows[row].isArrow()) continue;
-        const bool hasWords = row && !_rows[row - 1].isArrow();
-        return showFrom(row - hasWords);
-    }
+    for (size_t row = std::max<size_t>(_next, 1) - 1; row-- > 0;)
+        if (_rows[row].isArrow()) return showArrow(row);
+}
+
+void NewGuide::leadBack() {
+    if (_opener) return showArrow(*_opener);
+    _next = 0;
+    closeGuide();
+}
+
+void NewGuide::showArrow(size_t row) {  // with its words
+    const bool hasWords = row && !_rows[row - 1].isArrow();
+    showFrom(row - hasWords);
 }
 
 void NewGuide::show(const NewGuideTemplateData& row) {
@@ -204,86 +211,13 @@ void NewGuide::point(const NewGuideTemplateData& row) {
     constexpr int STEP = 5, ROW = 8;  // the button of this row has made room since
     const double moved = _step == STEP && _next == ROW ? 235 : 0;
     _pointer->pointAt({row.x + moved, double(row.y), double(row.width), double(row.height)}, row.direction);
-    _aside = {};
     undim();
 }
 
-void NewGuide::undim() {  // from then on the player can use what lies beneath
-    pointInto(_step <= UserData.newGuidTotal ? SceneType.MAIN : SceneType.curType);
-    Global.stage->stage.on(mouse::DOWN, _pointing, [this](const Event& press) { notePress(press); });
-    after(_pointing, 250, [this] {
-        graphics().clear();
-        stayWithTarget(isBehindMask() ? std::vector<uint32_t>() : UIManager::openedIds());
-    });
-}
-
-// The player may open a window over what it points at, or leave the one that it points into.
-void NewGuide::stayWithTarget(std::vector<uint32_t> windows) {
-    everyFrame(_pointing, [this, windows = std::move(windows), isInside = false, since = 0]() mutable {
-        const auto opened = UIManager::openedIds();
-        const auto isOldOne = [&](uint32_t id) { return std::ranges::count(windows, id) > 0; };
-        appear();
-        if (std::ranges::any_of(opened, isOldOne)) {
-            const auto* const target = Global.stage->stage.under(_pointer->circle());
-            isInside = isInside || (target && Global.game->panelLayer->contains(*target));
-            visible = visible && std::ranges::all_of(opened, isOldOne);  // or it would cover a question's buttons
-            return;
-        }
-        if (!isInside) {
-            _atHome = _next - 1;
-            visible = visible && (opened.empty() || (pointsIntoWindow() && !isBehindMask()));
-            return;
-        }
-        since = visible && opened.empty() ? since + 1 : 0;
-        visible = false;
-        if (since > UNTIL_GONE) leadBack();
-    });
-}
-
-// Its words could lie over the only button of the window before that.
-bool NewGuide::isBehindMask() const {
-    const auto* const mask = UIManager::gameMask();
-    return mask && Global.stage->stage.under(_pointer->circle()) == mask;
-}
-
-void NewGuide::leadBack() {
-    if (_atHome) return showFrom(*_atHome - (*_atHome && !_rows[*_atHome - 1].isArrow()));
-    _next = 0;
-    closeGuide();
-}
-
-void NewGuide::pointInto(std::optional<int> scene) {
-    _pointsInto = scene;
-    appear();
-}
-void NewGuide::appear() { visible = !UserData.isFriendHome && (!_pointsInto || _pointsInto == SceneType.curType); }
-
-// The window that an earlier arrow had him open at home may come late, and this one points into it.
-bool NewGuide::pointsIntoWindow() const {
-    return SceneType.curType == SceneType.MAIN && !_pressedAside &&
-           std::ranges::count_if(std::span(_rows).first(_next), &NewGuideTemplateData::isArrow) > 1;
-}
-
-void NewGuide::notePress(const Event& press) {
-    constexpr double ICON = 50;
-    if (!visible || !_pointer->visible) return;  // within a window that covers the arrow
-    const auto& icons = shell<FaceLayer>();
-    const auto* const meant = Global.stage->stage.under(_pointer->circle());
-    const bool isAtIcon = meant && icons.contains(*meant);
-    const Point at = toLocal(press.stagePoint);
-    if (!press.target || !icons.contains(*press.target)) {
-        _pressedAside = isAtIcon;  // a place for a tower
-        return;
-    }
-    _pressedAside = distance(at, toLocal(_pointer->circle())) > ICON;
-    if (!_pressedAside) return;
-    // Towers, the battle and the first gifts have their places, but other icons may stand elsewhere than the table
-    // says: who presses the same again means it.
-    const bool isInPlace =
-        meant && meant->handCursor &&
-        (!isAtIcon || shell<LoginButtons>().contains(*meant) || dynamic_cast<const FightButton*>(meant->parent()));
-    const auto before = std::exchange(_aside, at);
-    _pressedAside = isInPlace || !before || distance(*before, at) > ICON;
+void NewGuide::undim() {
+    const auto arrows = std::ranges::count_if(std::span(_rows).first(_next), &NewGuideTemplateData::isArrow);
+    const bool isMain = _step <= UserData.newGuidTotal;
+    _target.follow(isMain ? SceneType.MAIN : SceneType.curType, arrows > 1 && SceneType.curType == SceneType.MAIN);
 }
 
 std::optional<Point> NewGuide::pointsAt() const {
@@ -291,19 +225,14 @@ std::optional<Point> NewGuide::pointsAt() const {
 }
 
 void NewGuide::panWith(const Container& ground) {
-    const auto at = pointsAt();
-    const auto* const house = at ? Global.stage->stage.under(*at) : nullptr;
-    if (!house || !ground.contains(*house)) return;
-    const Point apart{_pointer->x - ground.x, _pointer->y - ground.y};
-    everyFrame(_pointing, [=, this, &ground] { _pointer->moveTo({ground.x + apart.x, ground.y + apart.y}); });
+    if (pointsAt()) _target.panWith(ground);
 }
 
 // ---- It covers the screen until somebody goes on
 
 void NewGuide::cover() {
-    _waitsForClick = _isHint = _pressedAside = false;
-    pointInto({});
-    _pointing.end();
+    _waitsForClick = _isHint = false;
+    _target.forget();
     _pointer->hide();
     drawVeil(graphics(), DIMMING);
     if (!isOpen() && GameConfig.openNewGuide) {
@@ -343,12 +272,10 @@ Answer NewGuide::awaitTower(bool closesWindow) {
 }
 
 void NewGuide::closeGuide() {
-    _pressedAside = false;
     graphics().clear();
     removeFromParent();
-    pointInto({});
+    _target.forget();
     _typewriter.stop();
-    _pointing.end();
     _waiting.end();
 }
 
@@ -387,9 +314,9 @@ bool NewGuide::interruptsTutorial() const { return _step > UserData.newGuidTotal
 void NewGuide::endSideLesson() {
     closeGuide();
     if (!interruptsTutorial()) return;
-    everyFrame(_pointing, [this, since = 0]() mutable {
+    everyFrame(_waiting, [this, since = 0]() mutable {
         since = SceneType.curType == SceneType.MAIN && !UIManager::hasOpenedPanel() ? since + 1 : 0;
-        if (since > UNTIL_GONE) toStepGuide(UserData.newGuidIndex, 0, true);
+        if (since > GuideTarget::UNTIL_GONE) toStepGuide(UserData.newGuidIndex, 0, true);
     });
 }
 
@@ -478,7 +405,7 @@ void NewGuide::beginAfterFirstWin() {
     _awaitsFirstWin = false;
     if (!UserData.inTutorial()) return;
     toStepGuide(UserData.newGuidIndex);
-    _pressedAside = true;  // the windows that he had opened are still leaving
+    _target.passOver();  // the windows that he had opened are still leaving
 }
 
 namespace {

@@ -2,7 +2,7 @@
 #include "data/guide.h"
 #include "net/answer.h"
 #include "ui/common/alertPanel.h"
-#include "ui/common/guidePointer.h"
+#include "ui/common/guideTarget.h"
 #include "ui/common/newGuideDialog.h"
 #include "ui/kit/shell.h"
 #include "ui/kit/typewriter.h"
@@ -75,6 +75,8 @@ private:
     bool interruptsTutorial() const;  // a lesson beside the main ones, which then go on
     void take(int step, int row);
     void showFrom(size_t row);
+    void showArrow(size_t row);
+    void leadBack();
     void show(const NewGuideTemplateData&);
     bool wouldRepeat() const;
     size_t behindArrow(int number) const;  // the row after it, or after the last one
@@ -86,13 +88,6 @@ private:
 
     void point(const NewGuideTemplateData&);
     void undim();
-    void pointInto(std::optional<int> scene);
-    void appear();
-    bool isBehindMask() const;
-    bool pointsIntoWindow() const;
-    void stayWithTarget(std::vector<uint32_t> windows);
-    void leadBack();
-    void notePress(const Event&);
 
     void cover();
     void startFirstBattle();
@@ -101,18 +96,16 @@ private:
     int _step = 1;  // the one shown; the server's is UserData.newGuidIndex
     std::vector<NewGuideTemplateData> _rows;
     size_t _next = 0;               // of its rows; so many have been shown
-    std::optional<size_t> _atHome;  // the last of them that pointed at something outside of any window
+    std::optional<size_t> _opener;  // the last of them that had him press something outside of any window
 
-    bool _awaitsFirstWin = false;    // with which the lessons begin, once he is home
-    bool _waitsForClick = false;     // all has been said, and more words follow
-    std::optional<int> _pointsInto;  // the scene of the control that it waits for; in others it does not show
-    bool _pressedAside = false;      // another icon of the home: what its window does is no part of the lesson
-    std::optional<Point> _aside;     // where that icon was
-    bool _isHint = false;            // the arrow points at the battle, and that is no lesson
+    bool _awaitsFirstWin = false;  // with which the lessons begin, once he is home
+    bool _waitsForClick = false;   // all has been said, and more words follow
+    bool _isHint = false;          // the arrow points at the battle, and that is no lesson
 
     const Ref<NewGuideDialog> _dialog = make<NewGuideDialog>();
     const Ref<AlertPanel> _note = make<AlertPanel>();
     const Ref<GuidePointer> _pointer = make<GuidePointer>();
     Typewriter _typewriter{25};
-    Life _pointing, _waiting, _life;  // for the player's press; for a window or an answer
+    GuideTarget _target{*this, *_pointer};
+    Life _waiting, _life;
 };

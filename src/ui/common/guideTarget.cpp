@@ -1,0 +1,107 @@
+#include "ui/common/guideTarget.h"
+
+#include "com/zolt/events/eventManager.h"
+#include "com/zolt/frame.h"
+#include "com/zolt/global/gameLayers.h"
+#include "com/zolt/global/stageContainer.h"
+#include "globals/userData.h"
+#include "runtime/graphics.h"
+#include "ui/face/faceLayer.h"
+#include "ui/face/fightButton.h"
+#include "ui/face/loginButtons.h"
+#include "ui/kit/shell.h"
+#include "ui/scene/sceneType.h"
+#include "ui/uiManager.h"
+
+namespace {
+
+const DisplayObject* under(const GuidePointer& arrow) { return Global.stage->stage.under(arrow.circle()); }
+
+}  // namespace
+
+GuideTarget::GuideTarget(Container& lesson, GuidePointer& arrow) : _lesson(lesson), _arrow(arrow) {
+    for (const auto moved : {GameEvent::SCENE_CHANGED, GameEvent::HOME_CHANGED})
+        EventManager::addEventListener(moved, _life, [this] { appear(); });
+}
+
+void GuideTarget::follow(int scene, bool mayComeLate) {
+    constexpr double PAUSE = 250;
+    forget();
+    _scene = scene;
+    _mayComeLate = mayComeLate;
+    appear();
+    Global.stage->stage.on(mouse::DOWN, _following, [this](const Event& press) { notePress(press); });
+    after(_following, PAUSE, [this] {
+        _lesson.graphics().clear();  // from then on he can use what lies beneath
+        if (!isCovered()) _windows = UIManager::openedIds();
+        everyFrame(_following, [this] { look(); });
+    });
+}
+
+void GuideTarget::forget() {
+    _following.end();
+    _scene = {};
+    _isInside = _isPassedOver = false;
+    _windows.clear();
+    _goneFor = 0;
+    _aside = {};
+    appear();
+}
+
+bool GuideTarget::appear() {
+    return _lesson.visible = !UserData.isFriendHome && (!_scene || _scene == SceneType.curType);
+}
+
+bool GuideTarget::isCovered() const {  // by the mask behind a window
+    const auto* const mask = UIManager::gameMask();
+    return mask && under(_arrow) == mask;
+}
+bool GuideTarget::isInWindow() const {
+    const auto* const target = under(_arrow);
+    return target && !isCovered() && Global.game->panelLayer->contains(*target);
+}
+
+void GuideTarget::look() {
+    const auto opened = UIManager::openedIds();
+    const auto isKnown = [this](uint32_t id) { return std::ranges::count(_windows, id) > 0; };
+    const bool isHere = appear();
+    const bool comesLate = _mayComeLate && !_isPassedOver;
+    if (!_isInside && !opened.empty() && isInWindow() && (comesLate || std::ranges::all_of(opened, isKnown))) {
+        _isInside = true;
+        _windows = opened;
+    }
+    const bool isThere = !_isInside || std::ranges::any_of(opened, isKnown);
+    _lesson.visible = isHere && isThere && std::ranges::all_of(opened, isKnown);
+    _goneFor = isHere && !isThere && opened.empty() ? _goneFor + 1 : 0;
+    if (_goneFor > UNTIL_GONE) left();
+}
+
+void GuideTarget::notePress(const Event& press) {
+    if (!_lesson.visible || !_arrow.visible) return;  // within a window that covers the arrow
+    _isPassedOver = isAside(press);
+    if (!_isPassedOver && !isInWindow()) pressed();
+}
+
+bool GuideTarget::isAside(const Event& press) {
+    constexpr double ICON = 50;
+    const auto& icons = shell<FaceLayer>();
+    const auto* const meant = under(_arrow);
+    const bool isAtIcon = meant && icons.contains(*meant);
+    if (!press.target || !icons.contains(*press.target)) return isAtIcon;  // a place for a tower
+    const Point at = _lesson.toLocal(press.stagePoint);
+    if (distance(at, _lesson.toLocal(_arrow.circle())) <= ICON) return false;
+    // Towers, the battle and the first gifts have their places, but other icons may stand elsewhere than the table
+    // says: who presses the same again means it.
+    const bool isInPlace =
+        meant && meant->handCursor &&
+        (!isAtIcon || shell<LoginButtons>().contains(*meant) || dynamic_cast<const FightButton*>(meant->parent()));
+    const auto before = std::exchange(_aside, at);
+    return isInPlace || !before || distance(*before, at) > ICON;
+}
+
+void GuideTarget::panWith(const Container& ground) {
+    const auto* const house = under(_arrow);
+    if (!house || !ground.contains(*house)) return;
+    const Point apart{_arrow.x - ground.x, _arrow.y - ground.y};
+    everyFrame(_following, [=, this, &ground] { _arrow.moveTo({ground.x + apart.x, ground.y + apart.y}); });
+}

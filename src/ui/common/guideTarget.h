@@ -1,0 +1,41 @@
+#pragma once
+#include "ui/common/guidePointer.h"
+
+// What the arrow of a lesson points at. The lesson shows only where the player can press that:
+//     at home       while no other window is open
+//     in a window   while no other one lies over it; once it has closed, the player has left it
+class GuideTarget {
+public:
+    static constexpr int UNTIL_GONE = 12;  // frames: a window still tells of its end when it has slid away
+
+    GuideTarget(Container& lesson, GuidePointer& arrow);
+    Call pressed;  // it stood outside of any window, and may open one
+    Call left;     // its window has closed, and what it asks for there is not done
+
+    void follow(int scene, bool mayComeLate);  // late: in a window that an earlier arrow has had him open
+    void forget();                             // the lesson speaks or waits, and shows everywhere
+    void panWith(const Container& ground);     // an arrow at one of its houses stays there while the player pans
+
+    // He has pressed another icon of the home instead: what its window does is no part of the lesson.
+    bool isPassedOver() const { return _isPassedOver; }
+    void passOver() { _isPassedOver = true; }
+
+private:
+    bool appear();
+    void look();
+    bool isCovered() const;
+    bool isInWindow() const;
+    void notePress(const Event&);
+    bool isAside(const Event&);
+
+    Container& _lesson;
+    GuidePointer& _arrow;
+    std::optional<int> _scene;       // in others the lesson does not show; none: in all
+    bool _mayComeLate = false;       // the window
+    bool _isInside = false;          // it has been seen in one
+    std::vector<uint32_t> _windows;  // those that were there with it
+    int _goneFor = 0;                // frames
+    bool _isPassedOver = false;
+    std::optional<Point> _aside;  // where he has pressed instead
+    Life _following, _life;
+};
