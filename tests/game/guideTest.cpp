@@ -286,7 +286,7 @@ TEST_F(Guide, aSideGuideThatEndsInANoteLeavesTheScreen) {
 }
 
 TEST_F(Guide, theTaxLessonIsOverOnceItsWindowIsOpen) {
-    guide.sideGuide = SideGuide::tax;
+    guide.sideGuide = SideGuide::taxGuide;
     LinkManager::toTax();
     EXPECT_FALSE(guide.inSideGuide());
 }
@@ -301,15 +301,15 @@ TEST_F(Guide, theWayToTheLineUpWaitsForWhoeverTurnsBackOrChoosesByHimself) {
     for (const int tutorial : {23, 1}) {  // over, and waiting
         UserData.newGuidIndex = tutorial;
         SceneType.curType = SceneType.MAIN;
-        guide.sideGuide = SideGuide::lineUp;
+        guide.sideGuide = SideGuide::pvpGuide;
         guide.toStepGuide(26, 0, true);
         for (int visits = 0; visits < 2; ++visits) {
             SceneType.curType = SceneType.MAIN_TOWN_SCENE;
-            guide.obeyed(SideGuide::lineUp, 1);
+            guide.obeyed(SideGuide::pvpGuide, 1);
             pass(1000);
             EXPECT_EQ(texts(), "Vô Song");
         }
-        guide.isDone(SideGuide::lineUp);
+        guide.isDone(SideGuide::pvpGuide);
         pass(1000);
         EXPECT_EQ(texts(), "Xong");
         EXPECT_FALSE(guide.inSideGuide());
@@ -334,18 +334,18 @@ TEST_F(Guide, theNextLessonWaitsForTheOneThatABattleBringsButNotForOneThatHeIgno
     FakeNetwork network;
     SceneType.curType = SceneType.MAIN;
     const auto answer = [&] { network.reply(0, Reply().tell(GC_GuidMessage{.nextStep = 4})); };
-    guide.sideGuide = SideGuide::strengthening;
+    guide.sideGuide = SideGuide::equipStrongGuide;
     guide.setGuidStep();
     answer();
     EXPECT_TRUE(guide.pointsAt());
     EXPECT_FALSE(guide.inSideGuide());
 
     guide.setGuidStep();
-    guide.sideGuide = SideGuide::lineUp;
+    guide.sideGuide = SideGuide::pvpGuide;
     guide.toStepGuide(25, 0, true);
     answer();
     EXPECT_FALSE(guide.pointsAt());
-    guide.finish(SideGuide::lineUp);
+    guide.finish(SideGuide::pvpGuide);
     pass(1000);
     EXPECT_TRUE(guide.pointsAt());
 }

@@ -58,7 +58,7 @@ const LinkWith<std::vector<std::shared_ptr<LegendVo>>> tolegendArtificePanel{{.l
 
 void LinkManager::equipToStrong(Long equipId, int page, int tab) {
     Link{.panel = 9, .centre = false}.go(given(tab, equipId, page),
-                                         [] { NewGuide::getInstance().obeyed(SideGuide::strengthening, 1); });
+                                         [] { NewGuide::getInstance().obeyed(SideGuide::equipStrongGuide, 1); });
 }
 
 void LinkManager::toLegendMainScene(Long heroId) {

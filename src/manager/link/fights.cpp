@@ -105,7 +105,7 @@ void LinkManager::enterPvpWorldMap(bool withVexil) {
     linkWorld().enter(SceneType.PVP_WORLD);
     linkWorld().insistOnLast(CG_PVP_Map_ListMessage{});
     if (withVexil) linkWorld().insistOnLast(CG_Get_Vexillum_ListMessage{.uid = UserData.uId});
-    NewGuide::getInstance().obeyed(SideGuide::lineUp, 2);
+    NewGuide::getInstance().obeyed(SideGuide::pvpGuide, 2);
 }
 
 void LinkManager::toHeroPvpSelectPanel(int type) {

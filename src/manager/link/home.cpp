@@ -54,7 +54,7 @@ void LinkManager::backToMainScene() {
 
 void LinkManager::toMainTownScene() {
     Link{.load = {"", "MainTown MainTownNight"}, .scene = SceneType.MAIN_TOWN_SCENE}.then(
-        [] { NewGuide::getInstance().obeyed(SideGuide::lineUp, 1); });
+        [] { NewGuide::getInstance().obeyed(SideGuide::pvpGuide, 1); });
 }
 
 void LinkManager::toCityHome(bool toOwn) {
@@ -80,7 +80,7 @@ void LinkManager::removeTower(int towerId, int xIndex, int yIndex) {
 
 void LinkManager::toTax() {
     Link{.panel = 19, .centre = false, .ask = {CG_Tax_InfoMessage{}}}.then(
-        [] { NewGuide::getInstance().finish(SideGuide::tax); });
+        [] { NewGuide::getInstance().finish(SideGuide::taxGuide); });
 }
 void LinkManager::reduceCd(int kind) {
     if (ArenaHub.isTopWar || ArenaHub.isInMSArena)

@@ -286,7 +286,7 @@ void NewGuide::giveUp(int step) {
 // ---- Beside the main lessons
 
 bool NewGuide::inSideGuide() const {
-    return sideGuide != SideGuide::none && sideGuide != SideGuide::traitUp && sideGuide != SideGuide::newMap;
+    return sideGuide != SideGuide::none && sideGuide != SideGuide::turnBirth && sideGuide != SideGuide::newMapGuid;
 }
 bool NewGuide::ends(SideGuide guide) {
     if (sideGuide != guide) return false;

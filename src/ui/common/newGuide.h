@@ -8,7 +8,16 @@
 #include "ui/kit/typewriter.h"
 
 // Lessons beside the main ones, one at a time: for what the player has just reached.
-enum class SideGuide { none, strengthening, traitUp, training, tax, robbing, lineUp, newMap };
+enum class SideGuide {
+    none,
+    equipStrongGuide,
+    turnBirth,  // a hero rises to his next form
+    trainGuide,
+    taxGuide,
+    fujiGuide,  // robbing
+    pvpGuide,   // the line-up
+    newMapGuid
+};
 
 // Leads a new player through the first screens, in steps of which each is a list of rows: the adviser speaks, or an
 // arrow points at what to press. It knows none of the screens, they drive it:

@@ -18,15 +18,15 @@ struct Lesson {
     int step = 0;                  // 0: the screens lead on themselves
     int introKind = 0, image = 0;  // the page before it; 0: none
 };
-const std::map<int, Lesson> LESSONS{{10, {SideGuide::strengthening, GuideStep::STRENGTHENING, 2, 2}},
-                                    {11, {SideGuide::traitUp, GuideStep::TRAIT_UP}},
-                                    {12, {SideGuide::training, GuideStep::TRAINING, 2, 1}},
+const std::map<int, Lesson> LESSONS{{10, {SideGuide::equipStrongGuide, GuideStep::STRENGTHENING, 2, 2}},
+                                    {11, {SideGuide::turnBirth, GuideStep::TRAIT_UP}},
+                                    {12, {SideGuide::trainGuide, GuideStep::TRAINING, 2, 1}},
                                     {13, {SideGuide::none, 0, 1, 9}},
-                                    {14, {SideGuide::tax, GuideStep::TAX, 2, 3}},
-                                    {16, {SideGuide::robbing, 0, 2, 5}},
+                                    {14, {SideGuide::taxGuide, GuideStep::TAX, 2, 3}},
+                                    {16, {SideGuide::fujiGuide, 0, 2, 5}},
                                     {19, {SideGuide::none, 0, 1, 9}},
-                                    {22, {SideGuide::lineUp, GuideStep::LINE_UP}},
-                                    {35, {SideGuide::traitUp, GuideStep::TRAIT_UP}}};
+                                    {22, {SideGuide::pvpGuide, GuideStep::LINE_UP}},
+                                    {35, {SideGuide::turnBirth, GuideStep::TRAIT_UP}}};
 
 void start(const Lesson& lesson) {
     if (lesson.guide == SideGuide::none) return;

@@ -81,7 +81,7 @@ void HeroPicker::chooseFirst() {
     _cells->reveal(0);
     showCount(chosen().size());
     if (changed) changed();
-    NewGuide::getInstance().obeyed(SideGuide::lineUp, 3);
+    NewGuide::getInstance().obeyed(SideGuide::pvpGuide, 3);
 }
 
 void HeroPicker::mark(HeroPvpSelectItem& item) const {

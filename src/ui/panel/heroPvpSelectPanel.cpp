@@ -77,7 +77,7 @@ private:
             sendLineUp(formation(), heroIds, true);
             closePanel();
         }
-        NewGuide::getInstance().isDone(SideGuide::lineUp);
+        NewGuide::getInstance().isDone(SideGuide::pvpGuide);
     }
 
     int _panelType = 0;

@@ -57,7 +57,7 @@ EquipStrongCanvas::EquipStrongCanvas()
     cooldown(0);
     table->action({.label = "Cường Hóa"}, [this] {
         send(CG_Equip_Update_OperatorMessage{chosen()->id, _protect->selected()});
-        NewGuide::getInstance().isDone(SideGuide::strengthening);
+        NewGuide::getInstance().isDone(SideGuide::equipStrongGuide);
     });
     table->action({.label = "Tự Động"}, [this] {
         LinkManager::toOneKeyStrong(0);
@@ -83,7 +83,7 @@ void EquipStrongCanvas::preview(const EquipVo& piece) {
 }
 void EquipStrongCanvas::clicked(const EquipRef& piece) {
     choose(piece->id);
-    NewGuide::getInstance().obeyed(SideGuide::strengthening, 2);
+    NewGuide::getInstance().obeyed(SideGuide::equipStrongGuide, 2);
 }
 
 void EquipStrongCanvas::updateMagic(const Long& id, const GC_Equip_Update_ShowMessage& forge) {

@@ -68,5 +68,5 @@ void EquipRefineContainer::preview(const EquipVo& piece) {
 
 void EquipRefineContainer::clicked(const EquipRef& piece) {
     choose(piece->id);
-    NewGuide::getInstance().obeyed(SideGuide::strengthening, 2);
+    NewGuide::getInstance().obeyed(SideGuide::equipStrongGuide, 2);
 }

@@ -39,7 +39,7 @@ public:
     void clear() override {
         for (const auto& one : _benches) one->clear();
         _strong->cooldown(0);
-        NewGuide::getInstance().giveUp(SideGuide::strengthening);
+        NewGuide::getInstance().giveUp(SideGuide::equipStrongGuide);
     }
 
     template <class Reply>

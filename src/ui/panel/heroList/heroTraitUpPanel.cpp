@@ -34,7 +34,7 @@ public:
 
     void open(bool centred) override {
         ZoomInPanel::open(centred);
-        NewGuide::getInstance().finish(SideGuide::traitUp);
+        NewGuide::getInstance().finish(SideGuide::turnBirth);
     }
     void show(HeroRef hero) override {
         _old = std::move(hero);

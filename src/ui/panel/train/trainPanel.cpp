@@ -76,7 +76,7 @@ public:
 
     void open(bool centred) override {
         HeroAbstractPanel::open(centred);
-        NewGuide::getInstance().obeyed(SideGuide::training, 1);
+        NewGuide::getInstance().obeyed(SideGuide::trainGuide, 1);
     }
     void updateHeroList(const std::vector<HeroRef>& heroes, int page = 1) override {
         HeroAbstractPanel::updateHeroList(heroes, page);
@@ -91,7 +91,7 @@ public:
 
     void trainingList(const GCTrainningListMessage& list) {
         if (!_curHeroData) return;
-        NewGuide::getInstance().obeyed(SideGuide::training, 2);
+        NewGuide::getInstance().obeyed(SideGuide::trainGuide, 2);
         _leapNum = list.tokens;
         _queue = list.queue;
         _training.clear();
@@ -106,7 +106,7 @@ public:
         const auto* const mode = trainTypeData().find(start.mode);
         if (mode) begin(start.heroId, start.mode, mode->needTime * HOUR);
         showQueue();
-        NewGuide::getInstance().obeyed(SideGuide::training, 3);
+        NewGuide::getInstance().obeyed(SideGuide::trainGuide, 3);
     }
     void trainEndSuccess(const GCTrainningEndMessage& end) {
         _training.erase(end.heroId);
@@ -141,7 +141,7 @@ public:
     }
 
     void clear() override {
-        NewGuide::getInstance().giveUp(SideGuide::training);
+        NewGuide::getInstance().giveUp(SideGuide::trainGuide);
         startCooldown(0);
         stopOneKUp();
         HeroAbstractPanel::clear();
@@ -237,9 +237,9 @@ private:
                                [this, id = _curHeroId] { finish(id); });
         if (_curHeroData->level >= int(UserData.level) && _curHeroData->level > 1)
             return AutoTip::addItem(getString("train_heroLvLimit"));
-        if (auto& guide = NewGuide::getInstance(); guide.asksFor(SideGuide::training, 3)) guide.fullScreenMask();
+        if (auto& guide = NewGuide::getInstance(); guide.asksFor(SideGuide::trainGuide, 3)) guide.fullScreenMask();
         send(CGTrainningStartMessage{_curHeroId, mode}, shown,
-             {.refused = [] { NewGuide::getInstance().giveUp(SideGuide::training); }, .until = _starting.off()});
+             {.refused = [] { NewGuide::getInstance().giveUp(SideGuide::trainGuide); }, .until = _starting.off()});
     }
 
     void updateTrainMode() {
@@ -296,7 +296,7 @@ private:
 
     void leap(const Request& request) {
         send(request);
-        NewGuide::getInstance().isDone(SideGuide::training);
+        NewGuide::getInstance().isDone(SideGuide::trainGuide);
         after(shown, 1000, [rest = _leaping.off()] {});
     }
 

@@ -24,8 +24,8 @@ void startWave(const GCWarStartMessage&) {
     LoadRun::loadWarAssets(sceneLife(), [] {
         CampaignData.dungeonId = 0;
         auto& guide = NewGuide::getInstance();
-        guide.giveUp(SideGuide::robbing);  // no screen ends this one
-        guide.closeGuide();                // its veil would lie over the battlefield
+        guide.giveUp(SideGuide::fujiGuide);  // no screen ends this one
+        guide.closeGuide();                  // its veil would lie over the battlefield
         enterScene<BattleScene>();
         UIManager::hideMask();  // the tutorial's first battle was asked for behind it
         EventManager::dispatchEvent(GameEvent(GameEvent::DIALOG_PLAY));

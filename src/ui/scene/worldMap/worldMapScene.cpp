@@ -175,7 +175,7 @@ void WorldMapScene::showNews() {
 
 void WorldMapScene::newsShown(bool newMap) {
     constexpr int CHAPTER = 100, BOSS = 6;
-    if (auto& guide = NewGuide::getInstance(); newMap && guide.sideGuide == SideGuide::newMap) {
+    if (auto& guide = NewGuide::getInstance(); newMap && guide.sideGuide == SideGuide::newMapGuid) {
         UIManager::clear();
         return guide.toStepGuide(GuideStep::NEW_MAP);  // it lets him pick the wave himself
     }
@@ -228,7 +228,7 @@ void WorldMapScene::gateDungeon() {
 }
 
 void WorldMapScene::selectWave(size_t place) {
-    NewGuide::getInstance().giveUp(SideGuide::newMap);
+    NewGuide::getInstance().giveUp(SideGuide::newMapGuid);
     TooltipManager::closeTip();
     const int wave = _map->waveIds.at(place);
     if (wave > UserData.maxWaveId) return;
