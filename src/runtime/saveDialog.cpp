@@ -1,5 +1,7 @@
 #include "runtime/saveDialog.h"
 
+#include <SDL.h>
+#include <SDL_syswm.h>
 #include <gio/gio.h>
 
 #include <utility>
@@ -10,6 +12,17 @@
 namespace {
 
 constexpr const char* PORTAL = "org.freedesktop.portal.Desktop";
+
+// The game's window as the portal names it: the dialog stays before that, else it may open unseen behind a full screen.
+std::string parentWindow() {
+    SDL_SysWMinfo info{};
+    SDL_VERSION(&info.version);
+    SDL_Window* const game = SDL_GetKeyboardFocus();
+    if (!game || !SDL_GetWindowWMInfo(game, &info) || info.subsystem != SDL_SYSWM_X11) return "";
+    char name[32];
+    SDL_snprintf(name, sizeof name, "x11:%lx", info.info.x11.window);
+    return name;
+}
 
 // GLib brings the portal's answers. It gets its turns only while a dialog is open.
 class SaveDialog final : public OutsideSource {
@@ -23,8 +36,8 @@ public:
         g_variant_builder_init(&options, G_VARIANT_TYPE_VARDICT);
         g_variant_builder_add(&options, "{sv}", "current_name", g_variant_new_string(utf8::repaired(name).c_str()));
         g_dbus_connection_call(_bus, PORTAL, "/org/freedesktop/portal/desktop", "org.freedesktop.portal.FileChooser",
-                               "SaveFile", g_variant_new("(ssa{sv})", "", "", &options), G_VARIANT_TYPE("(o)"),
-                               G_DBUS_CALL_FLAGS_NONE, -1, nullptr, opened, this);
+                               "SaveFile", g_variant_new("(ssa{sv})", parentWindow().c_str(), "", &options),
+                               G_VARIANT_TYPE("(o)"), G_DBUS_CALL_FLAGS_NONE, -1, nullptr, opened, this);
     }
     void deliver() override {
         while (_save && g_main_context_iteration(nullptr, FALSE)) {
