@@ -75,7 +75,7 @@ public:
     void obeyed(SideGuide, int arrow);
     void finish(SideGuide);  // goes on, and no screen drives it any more
     void isDone(SideGuide);  // he has done what it teaches: only its closing words are left
-    void giveUp(SideGuide);  // its window has closed, as above
+    void giveUp(SideGuide);  // it cannot go on
 
 private:
     bool isInLesson() const;

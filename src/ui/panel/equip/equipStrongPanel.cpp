@@ -6,7 +6,6 @@
 #include "net/message/cooldown.h"
 #include "net/message/equipList.h"
 #include "net/message/refine.h"
-#include "ui/common/newGuide.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/window.h"
 #include "ui/panel/equip/equipBenches.h"
@@ -39,7 +38,6 @@ public:
     void clear() override {
         for (const auto& one : _benches) one->clear();
         _strong->cooldown(0);
-        NewGuide::getInstance().giveUp(SideGuide::equipStrongGuide);
     }
 
     template <class Reply>

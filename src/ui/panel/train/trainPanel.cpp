@@ -97,6 +97,7 @@ public:
         _training.clear();
         for (const auto& entry : list.entries)
             begin(entry.heroId, entry.mode, double(entry.endTime) - entry.currentTime);
+        if (_training.contains(_curHeroId)) NewGuide::getInstance().obeyed(SideGuide::trainGuide, 3);
         startCooldown(list.cooldown);
         showQueue();
         showTokens();
@@ -141,7 +142,6 @@ public:
     }
 
     void clear() override {
-        NewGuide::getInstance().giveUp(SideGuide::trainGuide);
         startCooldown(0);
         stopOneKUp();
         HeroAbstractPanel::clear();
