@@ -5,6 +5,7 @@
 #include "client.h"
 #include "net/message/tax.h"
 #include "screen.h"
+#include "ui/kit/clearWait.h"
 #include "ui/kit/panel.h"
 
 namespace {
@@ -21,7 +22,7 @@ protected:
             if (button->id == kind) return button->enable();
         return false;
     }
-    bool canClear() { return canLevy(3); }
+    bool canClear() { return !allOf<ClearWait>(window()).empty(); }
 
     Client client;
     FakeNetwork network;

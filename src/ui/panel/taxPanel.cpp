@@ -1,5 +1,4 @@
 #include "com/zolt/manager/resourceManager.h"
-#include "data/cost.h"
 #include "globals/constObject.h"
 #include "globals/constantType.h"
 #include "globals/gameConfig.h"
@@ -9,6 +8,7 @@
 #include "net/message/tax.h"
 #include "ui/component/buttonIcon.h"
 #include "ui/factory/panelBgFactory.h"
+#include "ui/kit/clearWait.h"
 #include "ui/kit/cooldown.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/window.h"
@@ -107,9 +107,8 @@ private:
         TextStyle::addTextFrame(_cdLabel);
         _cdLabel->limit = ConstObject.taxcdTimerLimit;
         _cdLabel->tick = [this] { checkWait(); };
-        _cdBtn = button({.at = at + Point{134, 46}, .background = ButtonUtil::CDbtn, .id = 3},
-                        [] { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_ZHENG_SHOU); });
-        removeChild(_cdBtn);
+        _cdBtn = put(make<ClearWait>("cancelTaxCD", [] { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_ZHENG_SHOU); }),
+                     at + Point{134, 46});
     }
     void makeForcedLevy(Point at) {
         _forcedUsed = line({at.x, TOP + 14}, COLUMN, true);
@@ -141,7 +140,6 @@ private:
             speedCdSuccess();
         } else {
             if (info.secondsLeft > _cdLabel->leaveTime()) _cdLabel->countDown(info.secondsLeft, [this] { waited(); });
-            addChild(_cdBtn);
             checkWait();
         }
     }
@@ -152,19 +150,18 @@ private:
     }
     void waited() {
         _cdLabel->mytext("");
-        removeChild(_cdBtn);
+        _cdBtn->wait(0);
     }
     void checkWait() {  // the last ten minutes don't count
         const int seconds = _cdLabel->leaveTime();
         _levy->enable(seconds < ConstObject.taxcdTimerLimit);
-        const auto* const price = priceOfWait(seconds);
-        tooltip(*_cdBtn, price ? substitute(getString("cancelTaxCD"), {price->taxCostNum}) : "", 140);
+        _cdBtn->wait(seconds);
     }
 
     Ref<GameTextField> _silver, _used, _forcedUsed, _orders, _ordersNeeded;
     Ref<LevyButton> _levy, _forced;
     Ref<TimerLabel> _cdLabel;
-    Ref<Button> _cdBtn;
+    Ref<ClearWait> _cdBtn;
 };
 const PanelEntry<TaxPanel> entry{"taxPanel"};
 const ReplyTo<&TaxPanel::update> onInfo;

@@ -48,12 +48,9 @@ EquipStrongCanvas::EquipStrongCanvas()
     _protect->htmlText(substitute(getString("use_f1"), {"#feef00"}));
     _cooldown = table->put(make<TimerLabel>(getString("coolTime") + ": "), {16, 208});
     _cooldown->limit = ConstObject.cdTimerLimit;
-    _clearCd = table->button({.at = {190, 204}, .background = ButtonUtil::CDbtn},
-                             [] { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_QIANG_HUA); });
-    _cooldown->tick = [this] {
-        const auto* const price = priceOfWait(_cooldown->leaveTime());
-        tooltip(*_clearCd, price ? substitute(getString("cancelTrainCD"), {price->equipUpLvCostNum}) : "");
-    };
+    _clearCd = table->put(
+        make<ClearWait>("cancelTrainCD", [] { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_QIANG_HUA); }), {190, 204});
+    _cooldown->tick = [this] { _clearCd->wait(_cooldown->leaveTime(), &CDTemplateData::equipUpLvCostNum); };
     cooldown(0);
     table->action({.label = "Cường Hóa"}, [this] {
         send(CG_Equip_Update_OperatorMessage{chosen()->id, _protect->selected()});
@@ -98,7 +95,7 @@ void EquipStrongCanvas::upOrDownSuccess(const GC_Equip_Update_OperatorMessage& r
 void EquipStrongCanvas::cooldown(int seconds) {
     _cooldown->clear();
     if (seconds > 0) _cooldown->countDown(seconds, [this] { cooldown(0); });
-    _clearCd->visible = seconds > 0;
+    _cooldown->tick();
 }
 
 void MaterialBench::updateMaterialList(const Long& id, const std::vector<Prize>& held) {

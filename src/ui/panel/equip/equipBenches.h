@@ -2,6 +2,7 @@
 #include "net/message/equipWork.h"
 #include "ui/component/tickBox.h"
 #include "ui/component/timerLabel.h"
+#include "ui/kit/clearWait.h"
 #include "ui/kit/workBench.h"
 
 // The tabs of the equipment workshop, but for refining.
@@ -20,7 +21,7 @@ private:
     void clicked(const EquipRef&) override;
 
     Ref<TimerLabel> _cooldown;
-    Ref<Button> _clearCd;
+    Ref<ClearWait> _clearCd;
     Ref<GameTextField> _rate;
     Ref<CheckBox> _protect;
 };

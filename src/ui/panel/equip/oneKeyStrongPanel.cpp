@@ -1,7 +1,6 @@
 #include <deque>
 
 #include "com/zolt/views/component/scrollContainer.h"
-#include "data/cost.h"
 #include "globals/constObject.h"
 #include "globals/constantType.h"
 #include "net/message/cooldown.h"
@@ -12,6 +11,7 @@
 #include "ui/common/errorTip.h"
 #include "ui/component/tickBox.h"
 #include "ui/component/timerLabel.h"
+#include "ui/kit/clearWait.h"
 #include "ui/kit/countField.h"
 #include "ui/kit/window.h"
 #include "ui/panel/equip/workMeans.h"
@@ -81,11 +81,10 @@ private:
         _autoClear = tickBox(270, "use_f2");
         _cooldown = put(make<TimerLabel>(getString("coolTime") + ": "), {26, 301});
         _cooldown->limit = ConstObject.cdTimerLimit;
-        _clearCd = button({.at = {200, 297}, .background = ButtonUtil::CDbtn}, [this] { clearCooldown(); });
+        _clearCd = put(make<ClearWait>("cancelTrainCD", [this] { clearCooldown(); }), {200, 297});
         _cooldown->tick = [this] {
-            const auto* const price = priceOfWait(_cooldown->leaveTime());
-            const int gold = !price ? 0 : _ofLord ? price->taxCostNum : price->equipUpLvCostNum;
-            tooltip(*_clearCd, gold ? substitute(getString("cancelTrainCD"), {gold}) : "");
+            const auto price = _ofLord ? &CDTemplateData::taxCostNum : &CDTemplateData::equipUpLvCostNum;
+            _clearCd->wait(_cooldown->leaveTime(), price);
         };
         picture("equipStrong_word7", {26, 340}, {60, 22});
         _attempts = put(make<CountField>(CountField::Look{.buttons = false, .digits = 3}), {92, 340});
@@ -107,8 +106,8 @@ private:
         send(CG_Reduce_CDMessage{cooldownKind()}, shown, {.refused = [this] { refused(); }});
     }
     void setCooldown(int seconds) {
-        _cooldown->countDown(seconds, [this] { _clearCd->enable(false); });
-        _clearCd->enable(seconds > 0);
+        _cooldown->countDown(seconds);
+        _cooldown->tick();
     }
 
     void start() {
@@ -172,7 +171,8 @@ private:
     Ref<CheckBox> _protect, _autoClear;
     Ref<TimerLabel> _cooldown;
     Ref<CountField> _attempts;
-    Ref<Button> _clearCd, _start;
+    Ref<ClearWait> _clearCd;
+    Ref<Button> _start;
 };
 const PanelEntry<OneKeyStrongPanel> entry{"oneKeyStrongPanel"};
 const ReplyTo<&OneKeyStrongPanel::heroResult> onHeroResult;

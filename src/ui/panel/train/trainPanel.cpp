@@ -1,6 +1,5 @@
 #include "base/clock.h"
 #include "com/zolt/global/global.h"
-#include "data/cost.h"
 #include "data/progress.h"
 #include "globals/constObject.h"
 #include "globals/constantType.h"
@@ -18,6 +17,7 @@
 #include "ui/component/timerLabel.h"
 #include "ui/face/iconButtonLayer.h"
 #include "ui/kit/ask.h"
+#include "ui/kit/clearWait.h"
 #include "ui/kit/window.h"
 #include "ui/panel/heroList/heroAbstractPanel.h"
 #include "ui/panel/heroList/heroSheet.h"
@@ -174,7 +174,7 @@ private:
         _cooldown = area.put(make<TimerLabel>(), {2, 40});
         _cooldown->limit = ConstObject.cdTimerLimit;
         _cooldown->tick = [this] { showCooldown(); };
-        _clearCd = area.button({.at = {80, 37}, .background = ButtonUtil::CDbtn, .id = 14}, clearCooldown);
+        _clearCd = area.put(make<ClearWait>("cancelTrainCD", clearCooldown), {80, 37});
         const auto action = [&](double x, std::string_view word, uint32_t id, Call act) {
             return area.button({.at = {x, 78}, .word = word, .background = ButtonUtil::BigYellow, .id = id},
                                [this, act] {
@@ -288,9 +288,7 @@ private:
     }
     void showCooldown() {
         const int left = _cooldown->leaveTime();
-        const auto* const price = priceOfWait(left);
-        _clearCd->visible = left > 0;
-        tooltip(*_clearCd, price ? substitute(getString("cancelTrainCD"), {price->taxCostNum}) : "");
+        _clearCd->wait(left);
         _leap->enable(left <= ConstObject.cdTimerLimit);
     }
 
@@ -336,7 +334,8 @@ private:
     Ref<GameTextField> _queueLabel, _tokens;
     Ref<TimerLabel> _cooldown;
     Ref<Clip> _newLevel;  // the banner of the last one
-    Ref<Button> _leap, _hundred, _oneKey, _clearCd;
+    Ref<Button> _leap, _hundred, _oneKey;
+    Ref<ClearWait> _clearCd;
     Ref<CheckBox> _autoClear;
 };
 const PanelEntry<TrainPanel> entry{"trainPanel"};

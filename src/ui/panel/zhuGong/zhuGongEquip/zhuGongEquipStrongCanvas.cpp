@@ -47,10 +47,11 @@ void ZhuGongEquipStrongCanvas::buildWork() {
     picture("equipStrong_word_cost", {320, 292});
     if (const auto coin = picture("face_smallYuanbao", {398, 292}); coin->picture()) coin->resize(22, 22);
     _costCoin = text({.at = {426, 294}, .color = Ink::gold, .bold = true});
-    _cdLabel = put(make<TimerLabel>(), {544, 294});
-    _cdLabel->tick = [this] { showWaitPrice(); };
-    _cdBtn = button({.at = {616, 291}, .background = ButtonUtil::CDbtn, .id = 2},
-                    [] { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_ZHUGONG_QIANG_HUA); });
+    _cdLabel = put(make<TimerLabel>(), {500, 294});
+    _cdLabel->tick = [this] { _cdBtn->wait(_cdLabel->leaveTime()); };
+    _cdBtn =
+        put(make<ClearWait>("cancelTaxCD", [] { LinkManager::reduceCd(ConstantType.CD_UP_TYPE_ZHUGONG_QIANG_HUA); }),
+            {572, 291});
     button({.at = {370, 338}, .word = "word_equip_toStrong", .background = ButtonUtil::FourWord},
            [this] { strengthen(); });
     button({.at = {490, 338}, .word = "roleEquipStrong_autoTxt", .background = ButtonUtil::FourWord, .id = 1},
@@ -66,13 +67,7 @@ void ZhuGongEquipStrongCanvas::updateMagic(const LordForge& forge) {
     if (forge.cooldown <= _cdLabel->leaveTime()) return;
     _cdLabel->limit = ConstObject.cdTimerLimit;
     _cdLabel->countDown(forge.cooldown, [this] { speedCdSuccess(); });
-    _cdBtn->visible = true;
-    showWaitPrice();
-}
-
-void ZhuGongEquipStrongCanvas::showWaitPrice() {
-    const auto* price = priceOfWait(_cdLabel->leaveTime());
-    tooltip(*_cdBtn, price ? substitute(getString("cancelTaxCD"), {price->taxCostNum}) : "", 140);
+    _cdLabel->tick();
 }
 
 void ZhuGongEquipStrongCanvas::speedCdSuccess() {
@@ -82,7 +77,7 @@ void ZhuGongEquipStrongCanvas::speedCdSuccess() {
 
 void ZhuGongEquipStrongCanvas::endWait() {
     _cdLabel->clear();
-    _cdBtn->visible = false;
+    _cdBtn->wait(0);
 }
 
 void ZhuGongEquipStrongCanvas::updateCurSelectedEquip(bool showGain) {

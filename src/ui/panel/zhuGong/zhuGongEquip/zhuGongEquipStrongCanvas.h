@@ -3,6 +3,7 @@
 #include "ui/component/bar.h"
 #include "ui/component/tickBox.h"
 #include "ui/component/timerLabel.h"
+#include "ui/kit/clearWait.h"
 #include "ui/kit/cooldown.h"
 #include "ui/panel/zhuGong/equipContiner.h"
 
@@ -22,7 +23,6 @@ private:
     void strengthen();
     void strengthenAutomatically() const;
     void endWait();
-    void showWaitPrice();
 
     EquipRef _curEquipData;
     Cooldown _canStrong{1200};
@@ -33,6 +33,6 @@ private:
     Ref<Bar> _temperaBar;
     Ref<CheckBox> _checkbox;
     Ref<GameTextField> _costCoin;
-    Ref<Button> _cdBtn;
+    Ref<ClearWait> _cdBtn;
     Ref<TimerLabel> _cdLabel;
 };
