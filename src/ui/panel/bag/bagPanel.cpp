@@ -192,7 +192,9 @@ private:
         if (isDone) guide.goOn();
     }
     void leadTo(Led place) {
-        if (_led >= place) return;
+        const int lesson = UserData.newGuidIndex;
+        const bool isNewLesson = std::exchange(_lesson, lesson) != lesson;  // also after a lost answer
+        if (!isNewLesson && _led >= place) return;
         _led = place;
         NewGuide::getInstance().goOn();
     }
@@ -311,6 +313,7 @@ private:
     Ref<EquipPopMenu> _menu;
     BagMenu _choices;
     BagStore _store;
+    int _lesson = 0;
     Led _led = Led::nowhere;  // by the tutorial: he may look at other tabs and things before he uses one
     int _returnPage = 0;      // where to go when the next list comes; 0: stay
     int _block = 1;           // first page of the equipment that is here
