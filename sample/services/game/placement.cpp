@@ -139,6 +139,7 @@ const Serves insertMany(CGInsertManyTowerMessage::type, [](Visit& visit) {
         reply.towers.push_back({one.heroId, one.towerCode, one.xIndex, one.yIndex});
     }
     visit.reply.add(reply);
+    towerLessonEnds(visit, home.id);
 });
 
 const Serves removeAll(CG_RemoveAllTowersMessage::type, [](Visit& visit) {
