@@ -73,6 +73,8 @@ void NewGuide::toStepGuide(int step, int row, bool restart) {
 
 void NewGuide::take(int step, int row) {
     const auto* rows = newGuide().find(step);
+    const bool beginsInWindow = _opener && UIManager::hasOpenedPanel();
+    _openedBy = beginsInWindow ? std::optional(_rows[*_opener]) : std::nullopt;
     _step = step;
     _rows = rows ? *rows : std::vector<NewGuideTemplateData>();
     _opener = {};
@@ -139,6 +141,10 @@ void NewGuide::pointBack() {
 }
 
 void NewGuide::leadBack() {
+    if (!_opener && _openedBy) {
+        _rows.insert(_rows.begin(), *_openedBy);
+        _opener = 0;
+    }
     if (_opener) return showArrow(*_opener);
     _next = 0;
     closeGuide();

@@ -106,6 +106,7 @@ private:
     std::vector<NewGuideTemplateData> _rows;
     size_t _next = 0;               // of its rows; so many have been shown
     std::optional<size_t> _opener;  // the last of them that had him press something outside of any window
+    std::optional<NewGuideTemplateData> _openedBy;  // the same of the step before, if this one began in its window
 
     bool _awaitsFirstWin = false;  // with which the lessons begin, once he is home
     bool _waitsForClick = false;   // all has been said, and more words follow
