@@ -119,6 +119,21 @@ TEST_F(Tasks, theEndOfTheWaitAsksAgainOnlyInTheOpenWindowAndLeadsOnInTheTenthLes
     }
 }
 
+TEST_F(Tasks, theEndOfTheWaitLeavesAnArrowOutsideOfItsWindowWhereItIs) {
+    readRows("app_newGuide.csv", {{{1, "10"}, {5, "400"}, {9, "1"}}, {{1, "10"}, {5, "600"}, {9, "1"}}});
+    GameConfig.openNewGuide = true;
+    UserData.newGuidTotal = 22;
+    UserData.newGuidIndex = 10;
+    SceneType.curType = SceneType.MAIN;
+    auto& guide = NewGuide::getInstance();
+    guide.toStepGuide(10);
+    const auto pointed = guide.pointsAt();
+    ASSERT_TRUE(pointed);
+    arrives(Chain{Chain::THREE_DAYS, 1, {{.actId = 1, .param = 2}}});
+    for (int i = 0; i < 30; ++i) client.after(100);
+    EXPECT_EQ(guide.pointsAt(), pointed);
+}
+
 TEST_F(Tasks, theGiftThatHasNoWindowIsToldByATip) {
     LangManager.langPackage["getSuccess"] = "taken";
     std::string told;

@@ -124,7 +124,7 @@ private:
     }
     void endTimeHandler() override {
         if (UserData.newGuidIndex != GuideStep::THREE_DAYS_GIFT) return TimedGiftPanel::endTimeHandler();
-        if (!isOpened && NewGuide::getInstance().asksForAnother()) return;  // he is still led to this window
+        if (!isOpened && NewGuide::getInstance().pointsAt()) return;  // to this window, or on behind it
         if (isOpened) closePanel();
         guideOn();
     }
