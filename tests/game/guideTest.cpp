@@ -171,6 +171,18 @@ TEST_F(Guide, itsWordsDoNotCoverAQuestionThatItsWindowAsks) {
     EXPECT_FALSE(guide.visible);
 }
 
+TEST_F(Guide, itsArrowLeavesWithTheWindowHoweverEarlyHePresses) {
+    constexpr uint32_t BAG = 3;
+    SceneType.curType = SceneType.MAIN;
+    UIManager::openPanel(BAG);
+    guide.toStepGuide(1, 2);
+    client.click({20, 20});
+    pass(500);
+    UIManager::closePanel(BAG);
+    pass(1000);
+    EXPECT_FALSE(guide.pointsAt());
+}
+
 TEST_F(Guide, wordsThatAScreenHasPassedDoNotLeadOn) {
     table("app_newGuide.csv", {{"600", "6", "Quà thật hậu!", "0", "0", "0", "0", "0", "0", "0", "1"},
                                {"601", "6", "", "0", "0", "400", "100", "50", "50", "3", "1"},

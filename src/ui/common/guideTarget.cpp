@@ -30,10 +30,10 @@ void GuideTarget::follow(int scene, bool mayComeLate) {
     _scene = scene;
     _mayComeLate = mayComeLate;
     appear();
-    Global.stage->stage.on(mouse::DOWN, _following, [this](const Event& press) { notePress(press); });
     after(_following, PAUSE, [this] {
         _lesson.graphics().clear();  // from then on he can use what lies beneath
         if (!isCovered()) _windows = UIManager::openedIds();
+        Global.stage->stage.on(mouse::DOWN, _following, [this](const Event& press) { notePress(press); });
         everyFrame(_following, [this] { look(); });
     });
 }
