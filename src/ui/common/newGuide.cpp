@@ -20,9 +20,6 @@
 #include "ui/common/globalRun.h"
 #include "ui/common/session.h"
 #include "ui/component/button.h"
-#include "ui/face/faceLayer.h"
-#include "ui/face/fightButton.h"
-#include "ui/face/loginButtons.h"
 #include "ui/kit/veil.h"
 #include "ui/scene/sceneManager.h"
 #include "ui/scene/sceneType.h"
@@ -93,10 +90,6 @@ bool NewGuide::asksForAnother(const Button* than) const {
     const auto arrow = pointsAt();
     const auto* const meant = dynamic_cast<const Button*>(arrow ? Global.stage->stage.under(*arrow) : nullptr);
     return meant && meant != than;
-}
-
-void NewGuide::goOnByChoice() {
-    if (!asksForAnother()) goOn();
 }
 
 void NewGuide::goOnBehind(const DisplayObject& done) {

@@ -38,8 +38,7 @@ public:
 
     void toStepGuide(int step, int row = 0, bool restart = false);  // goes on with rows that are left, unless restarted
     void nextGuide();
-    void goOn();          // the same, unless he is in no lesson or has gone elsewhere
-    void goOnByChoice();  // the same for one of several, unless the arrow is at a button by now: he may look at others
+    void goOn();                                 // the same, unless he is in no lesson or has gone elsewhere
     void goOnBehind(const DisplayObject& done);  // the arrow that asks for it: he may do it early, or once more
     bool asksForAnother(const Button* than = nullptr) const;  // the arrow is at a button, and not at this one
     void pointBack();  // at what opens the window that has just been closed without a choice

@@ -38,7 +38,8 @@ PubHeroItem::PubHeroItem(std::function<void(PubHeroItem&)> click) {
     });
     onClick([this, click = std::move(click)] {
         if (!_enable) return;
-        NewGuide::getInstance().goOnByChoice();
+        auto& guide = NewGuide::getInstance();
+        if (!guide.asksForAnother()) guide.goOn();  // else he looks at others before he hires one
         if (!_selected && click) click(*this);
     });
 }

@@ -51,7 +51,6 @@ public:
     void close() override {
         TowerMenu::closeRemoval();
         UIManager::hideMask();
-        if (isInLesson()) NewGuide::getInstance().pointBack();
         isOpened = false;
         mouseChildren = false;  // one touch, one hero
         tween(_leaving, *this, SLIDE,
