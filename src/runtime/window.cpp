@@ -210,7 +210,8 @@ bool Window::input(Stage& stage) {
         if (event.type == SDL_MOUSEBUTTONDOWN) press = Keyboard::Press::mouse;
         if (event.type == SDL_FINGERDOWN) press = Keyboard::Press::finger;
         hand(stage, event);
-        _screen->used = clockMilliseconds();
+        // Only what he does himself: a lock that covers the window is an event too.
+        if (event.type >= SDL_KEYDOWN) _screen->used = clockMilliseconds();
     }
     // SDL keeps the screen awake and unlocked: for who watches a battle, not for who has gone or does something else.
     constexpr double WATCHED = 10 * 60'000;

@@ -76,9 +76,12 @@ TEST(Window, theScreenMayLockOnceTheGameIsLeftAlone) {
         window.input(*stage);
         return SDL_IsScreenSaverEnabled() == SDL_TRUE;
     };
-    mayLockAfter(0);
     EXPECT_FALSE(mayLockAfter(9)) << "he watches a battle";
     EXPECT_TRUE(mayLockAfter(2));
+    SDL_Event covered{.type = SDL_WINDOWEVENT};
+    covered.window.event = SDL_WINDOWEVENT_LEAVE;
+    SDL_PushEvent(&covered);
+    EXPECT_TRUE(mayLockAfter(0)) << "the lock covers the game";
     SDL_Event back{.type = SDL_MOUSEMOTION};
     SDL_PushEvent(&back);
     EXPECT_FALSE(mayLockAfter(0));
