@@ -24,15 +24,15 @@ GuideTarget::GuideTarget(Container& lesson, GuidePointer& arrow) : _lesson(lesso
         EventManager::addEventListener(moved, _life, [this] { appear(); });
 }
 
-void GuideTarget::follow(int scene, bool mayComeLate) {
+void GuideTarget::follow(int scene, Place mayBe) {
     constexpr double PAUSE = 250;
     forget();
     _scene = scene;
-    _mayComeLate = mayComeLate;
+    _mayBe = mayBe;
     appear();
     after(_following, PAUSE, [this] {
         _lesson.graphics().clear();  // from then on he can use what lies beneath
-        if (!isCovered()) _windows = UIManager::openedIds();
+        if (_mayBe != atHome && !isCovered()) _windows = UIManager::openedIds();
         Global.stage->stage.on(mouse::DOWN, _following, [this](const Event& press) { notePress(press); });
         everyFrame(_following, [this] { look(); });
     });
@@ -65,7 +65,7 @@ void GuideTarget::look() {
     const auto opened = UIManager::openedIds();
     const auto isKnown = [this](uint32_t id) { return std::ranges::count(_windows, id) > 0; };
     const bool isHere = appear();
-    const bool comesLate = _mayComeLate && !_isPassedOver;
+    const bool comesLate = _mayBe == inLateWindow && !_isPassedOver;
     if (!_isInside && !opened.empty() && isInWindow() && (comesLate || std::ranges::all_of(opened, isKnown))) {
         _isInside = true;
         _windows = opened;

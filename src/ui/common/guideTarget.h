@@ -12,9 +12,10 @@ public:
     Call pressed;  // it stood outside of any window, and may open one
     Call left;     // its window has closed, and what it asks for there is not done
 
-    void follow(int scene, bool mayComeLate);  // late: in a window that an earlier arrow has had him open
-    void forget();                             // the lesson speaks or waits, and shows everywhere
-    void panWith(const Container& ground);     // an arrow at one of its houses stays there while the player pans
+    enum Place { atHome, inOpenWindow, inLateWindow };  // late: an earlier arrow has had him open it
+    void follow(int scene, Place mayBe);
+    void forget();                          // the lesson speaks or waits, and shows everywhere
+    void panWith(const Container& ground);  // an arrow at one of its houses stays there while the player pans
 
     // He has pressed another icon of the home instead: what its window does is no part of the lesson.
     bool isPassedOver() const { return _isPassedOver; }
@@ -30,8 +31,8 @@ private:
 
     Container& _lesson;
     GuidePointer& _arrow;
-    std::optional<int> _scene;       // in others the lesson does not show; none: in all
-    bool _mayComeLate = false;       // the window
+    std::optional<int> _scene;  // in others the lesson does not show; none: in all
+    Place _mayBe = atHome;
     bool _isInside = false;          // it has been seen in one
     std::vector<uint32_t> _windows;  // those that were there with it
     int _goneFor = 0;                // frames

@@ -92,12 +92,14 @@ bool NewGuide::asksForAnother(const Button* than) const {
     return meant && meant != than;
 }
 
+bool NewGuide::asksFor(const NewGuideTemplateData& row, const DisplayObject& control) const {
+    const Point middle = toGlobal({row.x + row.width / 2.0, row.y + row.height / 2.0});
+    return row.isArrow() && control.toStage()(control.content()).contains(middle);
+}
+
 void NewGuide::goOnBehind(const DisplayObject& done) {
     if (!isInLesson()) return;
-    const Box place = done.toStage()(done.content());
-    const auto asksForIt = [&](const NewGuideTemplateData& row) {
-        return row.isArrow() && place.contains(toGlobal({row.x + row.width / 2.0, row.y + row.height / 2.0}));
-    };
+    const auto asksForIt = [&](const NewGuideTemplateData& row) { return asksFor(row, done); };
     const auto present = _rows.begin() + std::max(ptrdiff_t(_next) - 1, ptrdiff_t{0});
     if (const auto ahead = std::find_if(present, _rows.end(), asksForIt); ahead != _rows.end())
         showFrom(size_t(std::find_if_not(ahead, _rows.end(), asksForIt) - _rows.begin()));
@@ -105,6 +107,12 @@ void NewGuide::goOnBehind(const DisplayObject& done) {
         showFrom(_next - 1);
     else
         nextGuide();
+}
+
+void NewGuide::goOnTo(const DisplayObject& ready) {
+    if (!isInLesson()) return;
+    for (size_t row = _next; row < _rows.size(); ++row)
+        if (asksFor(_rows[row], ready)) return showFrom(row);
 }
 
 void NewGuide::nextGuide() {
@@ -215,9 +223,14 @@ void NewGuide::point(const NewGuideTemplateData& row) {
 
 void NewGuide::undim() {
     const auto arrows = std::ranges::count_if(std::span(_rows).first(_next), &NewGuideTemplateData::isArrow);
-    const bool isMain = _step <= UserData.newGuidTotal;
-    _target.follow(isMain ? SceneType.MAIN : SceneType.curType, arrows > 1 && SceneType.curType == SceneType.MAIN);
+    const bool mayComeLate = arrows > 1 && SceneType.curType == SceneType.MAIN;
+    _target.follow(_step <= UserData.newGuidTotal ? SceneType.MAIN : SceneType.curType,
+                   isOpening()   ? GuideTarget::atHome
+                   : mayComeLate ? GuideTarget::inLateWindow
+                                 : GuideTarget::inOpenWindow);
 }
+
+bool NewGuide::isOpening() const { return _opener && *_opener + 1 == _next; }
 
 std::optional<Point> NewGuide::pointsAt() const {
     return isOpen() && visible && _pointer->visible ? std::optional(_pointer->circle()) : std::nullopt;
@@ -250,7 +263,7 @@ Answer::Refused NewGuide::awaitWindow() { return isInLesson() ? awaitReply() : A
 
 Answer::Refused NewGuide::awaitReply(bool closesWindow) {
     if (!UserData.inTutorial() || (!isInLesson() && UIManager::hasOpenedPanel())) return {};
-    const bool pointed = pointsAt() && !_isHint;
+    const bool pointed = (pointsAt() && !_isHint) || isOpening();
     fullScreenMask();
     return [=, this, waiting = _waiting.token(), next = _next] {
         const bool hasGoneOn = _next != next || (isOpen() && !waiting);
@@ -364,6 +377,10 @@ void NewGuide::setGuidStep() {
 
 void NewGuide::windowIsDone() {
     if (isInLesson()) setGuidStep();
+}
+
+void NewGuide::windowIsLeft() {
+    if (!isOpening()) windowIsDone();
 }
 
 void NewGuide::report() const { ReportManager::newGuidLogReport(_step, static_cast<int32_t>(_next) + 1); }

@@ -40,6 +40,7 @@ public:
     void nextGuide();
     void goOn();                                 // the same, unless he is in no lesson or has gone elsewhere
     void goOnBehind(const DisplayObject& done);  // the arrow that asks for it: he may do it early, or once more
+    void goOnTo(const DisplayObject& ready);     // the arrow that asks for it: what others ask for first is over
     bool asksForAnother(const Button* than = nullptr) const;  // the arrow is at a button, and not at this one
     void pointBack();  // at what opens the window that has just been closed without a choice
     void fullScreenMask();
@@ -51,6 +52,7 @@ public:
     Answer awaitTower(bool closesWindow = false);
     void setGuidStep();   // the server keeps the step and answers with the next one
     void windowIsDone();  // the same, if the arrow has led there
+    void windowIsLeft();  // the same, once its content has come and led on
     void closeGuide();
     void giveUp(int step);  // its window has closed, and it would go on pointing into it
     void endNewGuide();     // when the last step is done
@@ -94,8 +96,10 @@ private:
     bool isLastWord() const;
     void clicked();
 
+    bool asksFor(const NewGuideTemplateData&, const DisplayObject& control) const;
     void point(const NewGuideTemplateData&);
     void undim();
+    bool isOpening() const;  // the arrow is still at what opens a window, and he has pressed that
 
     void cover();
     void startFirstBattle();

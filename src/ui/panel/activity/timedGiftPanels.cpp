@@ -112,6 +112,8 @@ private:
     void decorate() override {
         playTitle(substitute(getString("threeDayDesc"), {total()}));
         for (const auto& cell : cellsShown()) cell->addEffect();
+        if (_canClaim && UserData.newGuidIndex == GuideStep::THREE_DAYS_GIFT)
+            NewGuide::getInstance().goOnTo(*_button);  // the wait that it points at first is over
     }
     void celebrateThen(const Call& next) override {
         for (const auto& cell : cellsShown()) celebrate(*cell);

@@ -111,7 +111,7 @@ public:
 
     void clear() override {
         HeroAbstractPanel::clear();
-        NewGuide::getInstance().windowIsDone();
+        NewGuide::getInstance().windowIsLeft();
         for (const auto& slot : _slots) slot->show({});
         _legend->clear();
         _chooser->update({}, _position = Chooser::ANY);

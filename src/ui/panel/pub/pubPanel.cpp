@@ -278,7 +278,7 @@ private:
     }
     void closeHandler() override {
         DropInPanel::closeHandler();
-        NewGuide::getInstance().windowIsDone();
+        NewGuide::getInstance().windowIsLeft();
     }
 
     std::vector<HeroRef> _heroes;  // those beyond the cards move up after a hire
