@@ -9,6 +9,7 @@
 #include "runtime/html.h"
 #include "runtime/stage.h"
 #include "ui/common/errorTip.h"
+#include "ui/common/newGuide.h"
 #include "ui/component/tickBox.h"
 #include "ui/component/timerLabel.h"
 #include "ui/kit/clearWait.h"
@@ -115,6 +116,7 @@ private:
         _left = _attempts->value();
         _start->setIcon2("equipStrong_word2");
         _timer.start(shown, [this] { tick(); });
+        NewGuide::getInstance().isDone(SideGuide::equipStrongGuide);
     }
     void stop() {
         _timer.reset();

@@ -300,6 +300,7 @@ private:
 
     bool isOneKUp() const { return _run.running(); }
     void startOneKUp() {
+        NewGuide::getInstance().isDone(SideGuide::trainGuide);
         _oneKey->setIcon2("equipStrong_word5");
         _run.start(shown, [this] {
             const Answer stopIfRefused{.refused = [this] { stopOneKUp(); }};
