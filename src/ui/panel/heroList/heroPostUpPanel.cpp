@@ -83,7 +83,10 @@ public:
         DropInPanel::open(centred);
         fill();
     }
-    void promoted(const GC_Hero_TraitUpMessage&) { fill(); }
+    void promoted(const GC_Hero_TraitUpMessage&) {
+        fill();
+        AutoTip::addItem(getString("canUpgrade"));  // his tower stays as it was until the player raises it
+    }
     void listed(const GC_Loading_HeroMessage&) {  // with heroes made anew
         if (_hero) show(HeroUtil::getHeroByHeroID(_hero->id));
     }
