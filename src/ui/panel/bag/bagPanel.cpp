@@ -201,7 +201,7 @@ private:
 
     void leadBackToThing() {
         auto& guide = NewGuide::getInstance();
-        if (_led != Led::toThing || !guide.pointsAt()) return;
+        if (!isOpened || _led != Led::toThing || !guide.pointsAt()) return;
         _led = Led::toTab;
         guide.pointBack();
     }
