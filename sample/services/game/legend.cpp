@@ -4,6 +4,7 @@
 #include "calendar.h"
 #include "data/legendEquip.h"
 #include "duel.h"
+#include "globals/constantType.h"
 #include "heroes.h"
 #include "lordEstate.h"
 #include "net/message/legendEvent.h"
@@ -53,8 +54,8 @@ struct Legends {
         item.codeId = code;
         item.grade = grade;
         item.skillId = 1000 + code;
-        for (const int32_t type : {code, code + 1})
-            item.infoList.push_back({type, quality.baseElement, quality.addElement});
+        for (const int32_t place : {code, code + 1})
+            item.infoList.push_back({ConstantType.WU_XING_JIN - 1 + place, quality.baseElement, quality.addElement});
         return item;
     }
 };
@@ -401,8 +402,8 @@ const Serves goalReward(CG_LegendEquip_ActTwoOptMessage::type, [](Visit& visit) 
 });
 
 Figure raisedBy(const LegendElement& one) {  // as by those of his lord
-    enum Kind { METAL = 1, FIRE = 4 };
-    return one.type == METAL ? Figure::SPEED : one.type == FIRE ? Figure::HP : Figure::ATTACK;
+    if (one.type == ConstantType.WU_XING_JIN) return Figure::SPEED;
+    return one.type == ConstantType.WU_XING_HUO ? Figure::HP : Figure::ATTACK;
 }
 Figure raisedBy(const LegendInscriptionInfoTemplateData& text) {
     enum Kind { ATTACK = 2, SPEED = 4, CRITICAL = 6 };  // the others keep him alive

@@ -2,6 +2,7 @@
 
 #include "com/zolt/resource/resourcePath.h"
 #include "data/legendEquip.h"
+#include "globals/constantType.h"
 #include "manager/tooltipManager.h"
 #include "ui/kit/playOnce.h"
 #include "util/colorUtil.h"
@@ -74,12 +75,13 @@ LegendElements::LegendElements(bool withGain) : _withGain(withGain) {
 }
 
 void LegendElements::update(const LegendRef& item) {
-    constexpr std::string_view NAMES[]{"Nguyên tố", "Kim", "Mộc", "Thủy", "Hỏa", "Thổ"};
+    constexpr std::string_view NAMES[]{"Kim", "Mộc", "Thủy", "Hỏa", "Thổ", "Ám"};
     for (size_t i = 0; i < _lines.size(); ++i) {
         _lines[i]->text("");
         if (!item || i >= item->infoList.size()) continue;
         const LegendElement& one = item->infoList[i];
-        const std::string_view name = NAMES[size_t(one.type) < std::size(NAMES) ? one.type : 0];
+        const size_t place = size_t(one.type) - ConstantType.WU_XING_JIN;
+        const std::string_view name = place < std::size(NAMES) ? NAMES[place] : "Nguyên tố";
         _lines[i]->myHtmlText(Ink::label(name) + "  " + std::to_string(one.at(item->starLv)) +
                               (_withGain ? Ink::gain("+" + std::to_string(one.attrAdd)) : ""));
     }
