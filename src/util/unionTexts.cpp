@@ -2,6 +2,7 @@
 
 #include "base/lang.h"
 #include "data/guild.h"
+#include "globals/constantType.h"
 #include "runtime/html.h"
 #include "util/tipHtml.h"
 
@@ -31,21 +32,25 @@ std::array<std::optional<UnionEvent>, UnionDataState::EVENTS_PER_PAGE> UnionData
 }
 
 std::string UnionDataState::getEventsTxt(int eventType, const std::vector<std::string>& parameters) {
-    static constexpr std::array EVENTS{"{0} lập quân đoàn.",
-                                       "{0} gia nhập quân đoàn.",
-                                       "{0} rời quân đoàn.",
-                                       "{0} đuổi {1} khỏi quân đoàn.",
-                                       "{0} được phong làm {1}.",
-                                       "{0} quyên góp {1} điểm.",
-                                       "{0} nâng quân đoàn lên cấp {1}.",
-                                       "{0} mở trùm quân đoàn.",
-                                       "{0} nhường chức đoàn trưởng cho {1}."};
+    static constexpr std::pair<int, std::string_view> EVENTS[]{
+        {ConstantType.UNION_GONG_XIAN, "{0} quyên góp {1} điểm."},
+        {ConstantType.UNION_SHENG_ZHI, "{0} được phong làm {1}."},
+        {ConstantType.UNION_SHENG_JI, "{0} nâng quân đoàn lên cấp {1}."},
+        {ConstantType.UNION_KUO_ZHAO, "{0} mở rộng quân đoàn."},
+        {ConstantType.UNION_QU_DAI_TUAN_ZHANG, "{0} thay {1} làm đoàn trưởng."},
+        {ConstantType.UNION_ZHUAN_LANG, "{0} nhường chức đoàn trưởng cho {1}."},
+        {ConstantType.UNION_KE_JI, "{0} nâng công nghệ {1}."},
+        {ConstantType.UNION_WAR_WIN, "Quân đoàn đánh thắng {0}."},
+        {ConstantType.UNION_WAR_LOSE, "Quân đoàn thua {0}."},
+        {ConstantType.UNION_TI_REN, "{0} đuổi {1} khỏi quân đoàn."},
+        {ConstantType.UNION_TUI_CHU, "{0} rời quân đoàn."},
+        {ConstantType.UNION_TUI_JIAN, "{0} tiến cử quân đoàn."}};
     std::vector<Value> values;
     std::string all;
     for (const auto& parameter : parameters) {
         values.emplace_back(StringUtil::setColor(escapeHtml(parameter), "#66ccff"));
         all += (all.empty() ? "" : " ") + values.back().text;
     }
-    const bool isKnown = eventType >= 1 && size_t(eventType) <= EVENTS.size();
-    return isKnown ? substitute(EVENTS[size_t(eventType - 1)], values) : all;
+    const auto* const known = std::ranges::find(EVENTS, eventType, &std::pair<int, std::string_view>::first);
+    return known != std::end(EVENTS) ? substitute(known->second, values) : all;
 }

@@ -47,7 +47,7 @@ std::vector<Guild> firstGuilds() {
                                      i ? Guild::ORDINARY : Guild::HEAD, i < std::size(POSTS) ? POSTS[i] : 0,
                                      Long::of(int64_t(9000 - i * 610)), int32_t(i % 3 * i * i * 3600)});
         for (size_t i = 0; i < 6; ++i) {
-            guild.log(i ? Guild::JOINED : Guild::FOUNDED, {guild.members[i].name});
+            guild.log(ConstantType.UNION_GONG_XIAN, {guild.members[i].name, std::to_string(600 - i * 70)});
             auto& event = guild.events.front();
             event.at = Long::of(epochMilliseconds() - int64_t(7 - i) * int64_t(7 - i) * DAY - HOUR);
             event.timeStr = clockText(event.at.value());
@@ -93,7 +93,6 @@ void makeHead(Guild& guild, Long uid) {
 }
 UnionMemberBean& admit(Guild& guild, Player& player) {
     player.record<Seeker>().appliedTo = 0;
-    guild.log(guild.members.empty() ? Guild::FOUNDED : Guild::JOINED, {player.name});
     return guild.members.emplace_back(
         UnionMemberBean{uidOf(player), player.name, player.record<Lord>().level, Guild::ORDINARY});
 }
@@ -206,7 +205,7 @@ bool upgrade(Guild& guild, const std::string& by) {
     const auto* const level = unionInfoData().find(guild.level);
     if (!level || !unionInfoData().has(guild.level + 1) || guild.exp < level->buildUse) return false;
     guild.exp -= level->buildUse;
-    guild.log(Guild::UPGRADED, {by, std::to_string(++guild.level)});
+    guild.log(ConstantType.UNION_SHENG_JI, {by, std::to_string(++guild.level)});
     return true;
 }
 
@@ -258,11 +257,12 @@ int32_t operate(GuildVisit& visit, const CG_Alliance_operateMessage& asked) {  /
             if (guild.money.value() < level->silverSwop) return NOT_ENOUGH_FUNDS;
             guild.money = Long::of(guild.money.value() - level->silverSwop);
             ++guild.extensions;
+            guild.log(ConstantType.UNION_KUO_ZHAO, {visit.me.name});
             return 0;
         case CG_Alliance_operateMessage::leave:
             if (!may.outUnion) return NO_RIGHT;
             takeBackPackets(visit);
-            guild.log(Guild::LEFT, {visit.me.name});
+            guild.log(ConstantType.UNION_TUI_CHU, {visit.me.name});
             visit.player.record<Seeker>().joinsFrom = inSeconds(REJOIN);
             remove(guild, uidOf(visit.player));
             return 0;
@@ -300,7 +300,7 @@ const Serves expelling = servesMember(CG_Alliance_fireMessage::type, [](GuildVis
         return visit.refuse(NO_RIGHT);
     if (secondsUntil(visit.guild.expelsFrom)) return visit.refuse(TOO_SOON);
     visit.guild.expelsFrom = inSeconds(EXPEL_PAUSE);
-    visit.guild.log(Guild::EXPELLED, {visit.me.name, who->name});
+    visit.guild.log(ConstantType.UNION_TI_REN, {visit.me.name, who->name});
     visit.reply.add(GC_Alliance_fireMessage{who->uid, visit.me.rankId, visit.me.name, visit.guild.name});
     remove(visit.guild, who->uid);
 });
@@ -309,7 +309,7 @@ const Serves handingOver = servesMember(CG_Alliance_transferHeadMessage::type, [
     const auto* const heir = visit.guild.member(visit.asked<CG_Alliance_transferHeadMessage>().uid);
     if (!heir || !visit.rights().transfer) return visit.refuse(NO_RIGHT);
     makeHead(visit.guild, heir->uid);
-    visit.guild.log(Guild::HANDED_OVER, {visit.me.name, heir->name});
+    visit.guild.log(ConstantType.UNION_ZHUAN_LANG, {visit.me.name, heir->name});
     visit.reply.add(GC_Alliance_transferHeadMessage{});
 });
 
@@ -369,7 +369,7 @@ void givePost(Visit& visit, Long uid, int32_t post) {  // has no answer of its o
     if (post && (!row || std::ranges::count(guild->members, post, &UnionMemberBean::post) >= row->positionNum))
         return refuse(IS_FULL);
     who->post = post;
-    if (row) guild->log(Guild::APPOINTED, {who->name, row->positionName});
+    if (row) guild->log(ConstantType.UNION_SHENG_ZHI, {who->name, row->positionName});
 }
 const Serves appointing(CG_Alliance_setOfficerMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Alliance_setOfficerMessage>();
@@ -401,9 +401,9 @@ UnionMemberBean* Guild::member(Long uid) {
     return found == members.end() ? nullptr : &*found;
 }
 
-void Guild::log(Event event, std::vector<std::string> names) {
+void Guild::log(int32_t kind, std::vector<std::string> names) {
     constexpr size_t KEPT = 40;
-    events.insert(events.begin(), {{event, clockText(epochMilliseconds()), std::move(names)}, inSeconds(0)});
+    events.insert(events.begin(), {{kind, clockText(epochMilliseconds()), std::move(names)}, inSeconds(0)});
     events.resize(std::min(events.size(), KEPT));
 }
 

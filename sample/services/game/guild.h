@@ -1,5 +1,6 @@
 #pragma once
 #include "../game.h"
+#include "globals/constantType.h"
 #include "net/message/unionRed.h"
 #include "refusals.h"
 #include "util/unionUtil.h"
@@ -9,18 +10,6 @@
 // `guild=head|officer|member|none` puts him elsewhere.
 struct Guild {
     enum Rank : int32_t { HEAD = 1, ORDINARY = 3 };
-    enum Event : int32_t {
-        FOUNDED = 1,
-        JOINED,
-        LEFT,
-        EXPELLED,
-        APPOINTED,
-        DONATED,
-        UPGRADED,
-        BOSS_OPENED,
-        HANDED_OVER
-    };
-
     struct Logged : UnionEvent {
         Long at{};
         void fields(Fields& f) {
@@ -58,7 +47,7 @@ struct Guild {
 
     int32_t cap() const;
     UnionMemberBean* member(Long uid);
-    void log(Event, std::vector<std::string> names);
+    void log(int32_t kind, std::vector<std::string> names);
     void fields(Fields& f) {
         f(id, name, declaration, level, exp, extensions, money, enrolment, needVip, needLevel, bid, expelsFrom);
         f(members, events, carLevel, carExp, carAttack, carBlood, sciences, packets);

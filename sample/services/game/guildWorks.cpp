@@ -46,7 +46,7 @@ const Serves donating = servesMember(CG_Alliance_offerMessage::type, [](GuildVis
         visit.guild.exp += points;
         add(visit.guild.money, points);
         add(visit.me.contribution, points);
-        visit.guild.log(Guild::DONATED, {visit.me.name, std::to_string(points)});
+        visit.guild.log(ConstantType.UNION_GONG_XIAN, {visit.me.name, std::to_string(points)});
     }
     visit.reply.add(holdings());
 });

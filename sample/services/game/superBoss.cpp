@@ -77,17 +77,16 @@ Lair& lairOf(const Guild& guild) {
     lair.openings.push_back({guild.members.front().name, clockText(epochMilliseconds() - 2 * Calendar::DAY)});
     return lair;
 }
-void open(Lair& lair, Guild& guild, const std::string& opener) {
+void open(Lair& lair, const std::string& opener) {
     lair.hunt = {int32_t(epochMilliseconds() / 1000), GUILD_BOSS, 100, SECOND_BOSS, 100, inSeconds(STAYS)};
     lair.openings.insert(lair.openings.begin(), {opener, clockText(epochMilliseconds())});
-    guild.log(Guild::BOSS_OPENED, {opener});
 }
 Lair& lairOf(GuildVisit& visit) {  // who may not open it finds it opened by his head, once a day
     Lair& lair = lairOf(std::as_const(visit.guild));
     const auto head = std::ranges::find(visit.guild.members, Guild::HEAD, &UnionMemberBean::rankId);
     if (!visit.rights().openBoss && head != visit.guild.members.end() && !lair.hunt.isOn() &&
         lair.hunt.number < Calendar::midnight(0).value() / 1000)
-        open(lair, visit.guild, head->name);
+        open(lair, head->name);
     return lair;
 }
 const Order monster("worldBoss",
@@ -291,7 +290,7 @@ const Serves starting = servesMember(CG_ARMYBOSS_STARTMessage::type, [](GuildVis
     if (fromFund && lair.fund < OPENING_GOLD) return visit.refuse(BOSS_FUND_TOO_SMALL);
     if (!fromFund && !pay(visit, GOLD, OPENING_GOLD)) return visit.refuse(Refusal::NO_GOLD);
     if (fromFund) lair.fund -= OPENING_GOLD;
-    open(lair, visit.guild, visit.me.name);
+    open(lair, visit.me.name);
     visit.reply.add(GC_ARMYBOSS_STARTMessage{});
 });
 
