@@ -142,7 +142,7 @@ const Serves books(CG_SKILLBOOK_EXCHANGE_SKILLBOOKMessage::type, [](Visit& visit
 // -------------------------------------------------------------------------------------------------- thousand floors
 
 constexpr int32_t FIGHTS = 20, TOP = ThousandTowerState::MAX_LAYER;
-constexpr int32_t NO_VIT = -11013, TOO_OFTEN = -11016;
+constexpr int32_t NO_VIT = -11013, TOO_OFTEN = -11016, NOT_BEATEN = -11018;
 
 struct Mountaineer {
     static constexpr const char* name = "thousandTower";
@@ -215,7 +215,7 @@ const Serves sweeping(CG_BASIL_SWEETMessage::type, [](Visit& visit) {
     const auto* const row = thousandTowerData().find(asked.floor);
     const auto* const cards = row ? pokerData().find(row->pokerId) : nullptr;
     const Prize* const card = cards ? cards->items.find(4) : nullptr;
-    if (!card || asked.floor > one.beaten) return visit.reply.refuse(GC_BASIL_SWEETMessage::type, TOO_OFTEN);
+    if (!card || asked.floor > one.beaten) return visit.reply.refuse(GC_BASIL_SWEETMessage::type, NOT_BEATEN);
     if (const int32_t refusal = one.spend(asked.floor, asked.count))
         return visit.reply.refuse(GC_BASIL_SWEETMessage::type, refusal);
     const auto gains = sweep(visit, asked.count, *card);
