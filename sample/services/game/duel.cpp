@@ -121,6 +121,7 @@ void arm(Player& player, HeroPvpBean& hero) {  // with all that his lord has spe
     for (const auto add : {addBonds, addPotentials, addWarSoul, addLegend, addCommand, addElements, addBanners,
                            addMagic, addStars, addSkin, addBook, addArtifact, addBeastGear})
         add(player, hero);
+    hero.attack *= 1 + technologyGain(player, Technology::CRITICAL);  // a critical hit does twice the harm
 }
 
 void support(const PvpPet& pet, HeroPvpBean& hero) {  // as the texts of its skills say

@@ -56,7 +56,18 @@ struct Guild {
 
 Guild* guildOf(Player&);      // null: he has none
 Guild* joinedGuild(Player&);  // the same, but he does not yet come into one by asking
-enum class Technology { ATTACK = 1, HP, SPEED, TAX, EXPERIENCE, EXPLOIT, HARM_TO_BOSSES, CHARIOT_ATTACK, CHARIOT_HP };
+enum class Technology {
+    ATTACK = 1,
+    HP,
+    SPEED,
+    TAX,
+    EXPERIENCE,
+    EXPLOIT,
+    HARM_TO_BOSSES,
+    CHARIOT_ATTACK,
+    CHARIOT_HP,
+    CRITICAL
+};
 int32_t chariotHp(Player&);
 double technologyGain(Player&, Technology);  // of which his guild and his own studies add that share
 
