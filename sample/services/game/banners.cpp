@@ -221,6 +221,10 @@ void addBanners(const std::vector<int32_t>& codes, HeroPvpBean& hero) {  // and 
     }
     for (const int32_t code : codes) addBanner(code, hero);
 }
+void raiseBanners(Player& player, Formation formation) {  // the main ones, where he has chosen no others
+    auto& own = player.record<Banners>();
+    own.shown = own.worn(int32_t(formation)).empty() ? int32_t(Formation::MAIN) : int32_t(formation);
+}
 void addBanners(Player& player, HeroPvpBean& hero) {
     auto& own = player.record<Banners>();
     addBanners(own.worn(own.shown), hero);

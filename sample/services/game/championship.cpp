@@ -202,7 +202,7 @@ void tellFight(SideVisit& visit) {
         body.writeInt(Refusal::FAILED);
         return body.writeString(isReport ? "Chỉ xem lại được trận của bạn." : "Không thể tỉ thí với chính mình.");
     }
-    Army own = armyOf(*visit.player, lineUpFor(*visit.player, Formation::CHAMPIONSHIP));
+    Army own = armyOf(*visit.player, lineUpFor(*visit.player, Formation::CHAMPIONSHIP), Formation::CHAMPIONSHIP);
     if (isReport) own.rivalAttack = own.rivalHp = 0;  // measured by all that he has: it is decided
     const auto entrant = entrantOf(*visit.player, war, rival);
     const Opponent other{

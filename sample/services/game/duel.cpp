@@ -256,7 +256,7 @@ void addPercent(HeroPvpBean& hero, Figure figure, double percent) {
     if (figure == Figure::HP) hero.hp *= times;
 }
 
-Army armyOf(Player& player, std::vector<Long> heroIds) {
+Army armyOf(Player& player, std::vector<Long> heroIds, Formation formation) {
     const auto& lord = player.record<Lord>();
     const auto& heroes = player.record<Heroes>();
     const auto& record = player.record<DuelRecord>();
@@ -271,6 +271,7 @@ Army armyOf(Player& player, std::vector<Long> heroIds) {
             army.fighters.push_back(fighterOf(id, hero->heroCode, hero->level, hero->trait));
             army.fighters.back().lvStar = hero->lvStar;
         }
+    raiseBanners(player, formation);
     for (auto& fighter : army.fighters) {
         arm(player, fighter);
         support(petOf(player), fighter);

@@ -4,6 +4,7 @@
 #include "../game.h"
 #include "globals/pvpFight.h"
 #include "heroes.h"
+#include "lineUp.h"
 #include "net/message/pvpFight.h"
 
 // Fights between heroes, for every feature that has some:
@@ -43,7 +44,8 @@ struct Army {
         return Long::of(attack);
     }
 };
-Army armyOf(Player&, std::vector<Long> heroIds = {});  // none: his line-up, with his lord once he has one
+// Without heroes: his line-up, with his lord once he has one. The banners are those of the formation.
+Army armyOf(Player&, std::vector<Long> heroIds = {}, Formation = Formation::MAIN);
 Army armyOf(const Opponent&, int fightType, const Army& against);
 
 void addFigures(HeroPvpBean& hero, const auto& gain) {
@@ -60,6 +62,7 @@ void addElements(Player&, HeroPvpBean&);    // of his lord
 void addBook(Player&, HeroPvpBean&);        // of war, that he bears
 void addArtifact(Player&, HeroPvpBean&);    // to the gear that belongs to it, and the protection of its spirit
 void addBeastGear(Player&, HeroPvpBean&);
+void raiseBanners(Player&, Formation);  // which then strengthen his heroes
 void addBanners(Player&, HeroPvpBean&);
 void addBanners(const std::vector<int32_t>& lineUp, HeroPvpBean&);
 void addMagic(Player&, HeroPvpBean&);  // the skills of his highest form

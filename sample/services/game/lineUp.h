@@ -2,8 +2,8 @@
 #include "../game.h"
 
 // Who fights where he has chosen others than for his ordinary duels; none, as long as he has not.
-enum class Formation : int32_t { WORLD_BOSS = 2, CHAMPIONSHIP };
-std::vector<Long> lineUpFor(Player&, Formation);
+enum class Formation : int32_t { MAIN = 1, WORLD_BOSS, CHAMPIONSHIP };
+std::vector<Long> lineUpFor(Player&, Formation);  // not the main one
 
 struct QualifyingLineUp {
     int32_t mould = 1;

@@ -166,7 +166,7 @@ struct Stand {
         if (!hunt.isOn() || blood <= 0) return visit.reply.refuse(replyType, Refusal::OVER);
         if (secondsUntil(hunter.readyAt)) return visit.reply.refuse(replyType, TOO_SOON);
         const bool isShielded = isMain && hunt.secondBlood >= 50;
-        Army own = armyOf(visit.player, lineUpFor(visit.player, Formation::WORLD_BOSS));
+        Army own = armyOf(visit.player, lineUpFor(visit.player, Formation::WORLD_BOSS), Formation::WORLD_BOSS);
         for (auto& fighter : own.fighters) {
             fighter.attack *= raisedBy(ATTACK_BUFF) * raisedBy(CRITICAL_BUFF);  // a critical hit does twice the harm
             fighter.hp *= raisedBy(HP_BUFF);
