@@ -62,6 +62,7 @@ const Serves mouldStored(CG_QUALIFYING_MOULD_CONFIRMMessage::type, [](Visit& vis
 }  // namespace
 
 std::vector<Long> lineUpFor(Player& player, Formation formation) {
+    if (formation == Formation::MAIN) return {};
     return player.record<Formations>().others[size_t(formation) - 2];
 }
 

@@ -3,7 +3,7 @@
 
 // Who fights where he has chosen others than for his ordinary duels; none, as long as he has not.
 enum class Formation : int32_t { MAIN = 1, WORLD_BOSS, CHAMPIONSHIP };
-std::vector<Long> lineUpFor(Player&, Formation);  // not the main one
+std::vector<Long> lineUpFor(Player&, Formation);
 
 struct QualifyingLineUp {
     int32_t mould = 1;

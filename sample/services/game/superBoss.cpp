@@ -166,7 +166,7 @@ struct Stand {
         if (!hunt.isOn() || blood <= 0) return visit.reply.refuse(replyType, Refusal::OVER);
         if (secondsUntil(hunter.readyAt)) return visit.reply.refuse(replyType, TOO_SOON);
         const bool isShielded = isMain && hunt.secondBlood >= 50;
-        Army own = armyOf(visit.player, lineUpFor(visit.player, Formation::WORLD_BOSS), Formation::WORLD_BOSS);
+        Army own = armyOf(visit.player, lineUpFor(visit.player, heroes), banners);
         for (auto& fighter : own.fighters) {
             fighter.attack *= raisedBy(ATTACK_BUFF) * raisedBy(CRITICAL_BUFF);  // a critical hit does twice the harm
             fighter.hp *= raisedBy(HP_BUFF);
@@ -189,6 +189,7 @@ struct Stand {
     Hunter& hunter;
     const std::vector<std::string> rivals;
     const BoxOfRank boxOf;
+    Formation heroes = Formation::WORLD_BOSS, banners = Formation::WORLD_BOSS;
 };
 
 // ------------------------------------------------------------------------------------------------------ the world's
@@ -216,7 +217,13 @@ const Serves buff(CG_WORLDBOSS_USE_BUFFMessage::type,
 const Serves revival(CG_WORLDBOSS_REVIVEMessage::type,
                      [](Visit& visit) { inWorld(visit).revive<GC_WORLDBOSS_REVIVEMessage>(); });
 const Serves attack(CG_WORLDBOSS_FIGHTMessage::type, [](Visit& visit) {
+    constexpr int32_t SECOND = 2;  // of the settings' templates: what fights elsewhere too
     Stand stand = inWorld(visit);
+    if (visit.asked<CG_WORLDBOSS_FIGHTMessage>().choice) {
+        const auto& automatic = visit.player.record<Hunters>().settings;
+        if (automatic.heroMould == SECOND) stand.heroes = Formation::MAIN;
+        if (automatic.vexMould == SECOND) stand.banners = Formation::MAIN;
+    }
     stand.attack(GC_WORLDBOSS_FIGHTMessage::type, true,
                  [&](Long) { visit.reply.add(GC_WORLDBOSS_FIGHTMessage{stand.state()}); });
 });
