@@ -77,7 +77,7 @@ const Serves fighting(CG_BossWarAlone_FightMessage::type, [](Visit& visit) {
             {Long::of(int64_t(one.fights * 10 + i)), 1 + (one.fights + i) % int32_t(fightBossBuffData().size())});
     --one.fights;
     visit.reply.add(GC_BossWarAlone_FightMessage{one.dropped});
-    Army own = armyOf(visit.player);
+    Army own = armyOf(visit.player, lineUpFor(visit.player, Formation::WORLD_BOSS), Formation::WORLD_BOSS);
     for (const auto& [kind, thousandths] : one.buffs())
         for (auto& fighter : own.fighters) {  // a critical hit does twice the harm, and a dodged one none
             const bool strikes = kind == ATTACK_PERCENT || kind == CRITICAL;
