@@ -62,6 +62,7 @@ struct FightAsked {
 struct PvpFightState : FightSwitches {
     int type = FightType::PVP_NORMAL;
     int isWin = 0;             // 1 won, 2 lost, 0 none that anybody still asks about
+    int askedAt = 0;           // in questions, see net/occasion.h
     LifeToken loading;         // a fight has come, and the scene that asked for it still stands
     bool isBeginning = false;  // the scene that is being left makes room for the replay
     bool isUnbooked = false;   // another one has come during the replay: what it brought must be asked for

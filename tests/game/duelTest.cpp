@@ -13,6 +13,7 @@
 #include "manager/sendFight.h"
 #include "net/message/familyActivities.h"
 #include "net/message/pvpMap.h"
+#include "net/message/token.h"
 #include "screen.h"
 #include "ui/common/networkNotices.h"
 #include "ui/component/backButtton.h"
@@ -259,6 +260,15 @@ TEST_F(Duels, theBossOfAWaveCostsAnArmyOrder) {
     fightKind(T::PVP_BOSS).wayBack();
     EXPECT_EQ(UserData.armyOrder, 3u);
     EXPECT_FALSE(PvpFight.isFromPve);
+
+    sendFight(T::PVP_BOSS, CG_PVE_Boss_FightMessage{}, {.isFromPve = true});
+    Reply record = Reply().id(GC_PVP_FightMessage::type).ints({1000});
+    record.writeBytes(bodyOf(GC_PVP_FightMessage{victory()}).bytes());
+    network.reply(question(CG_PVE_Boss_FightMessage::type), record);
+    send(CGGetTokenMessage{});  // as every few seconds
+    network.reply(question(CGGetTokenMessage::type), Reply().tell(GCGetTokenMessage{2, 20}));
+    fightKind(T::PVP_BOSS).wayBack();
+    EXPECT_EQ(UserData.armyOrder, 2u) << "the server has counted it by then";
 }
 
 TEST_F(Duels, whatWasPickedUpIsClaimedAfterTheFight) {

@@ -52,6 +52,7 @@ FightAsked orExpected(const FightAsked& asked) {
 void show(const PvpFightReport& report, const FightAsked& asked) {
     if (isFightOnScreen()) return;
     PvpFight.type = asked.type;
+    PvpFight.askedAt = Occasion.answer.askedAt;
     static_cast<FightSwitches&>(PvpFight) = asked.switches;
     replay(report);
 }

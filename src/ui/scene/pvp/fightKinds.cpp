@@ -13,6 +13,7 @@
 #include "manager/link/guild.h"
 #include "manager/link/home.h"
 #include "manager/link/soldiers.h"
+#include "net/occasion.h"
 #include "ui/scene/sceneManager.h"
 #include "util/heroBuilders.h"
 #include "util/purse.h"
@@ -60,7 +61,10 @@ void toPvpMap() { enterPvpWorldMap(); }
 void toWave() { enterMainScene(UserData.curMapId, UserData.curWaveId); }
 void fromBoss() {
     if (!std::exchange(PvpFight.isFromPve, false)) return enterBossWorldScene();
-    changePurse(Currency::ARMY_ORDER, -1);
+    {
+        const During then(Occasion.answer.askedAt, PvpFight.askedAt);  // what the server has told since counts it
+        changePurse(Currency::ARMY_ORDER, -1);
+    }
     toWave();
 }
 void fromHeroBoss() {
