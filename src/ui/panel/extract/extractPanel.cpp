@@ -54,8 +54,7 @@ const ExtractKind ExtractStoneSprite{.question = ASK_STONE,
                                          [](const Extractable& stack, int count) {
                                              send(CG_DOGZ_STONE_EXTRACTIONMessage{stack.id, count});
                                          },
-                                     .counted = true,
-                                     .note = "Mỗi hồn thạch được tính tỉ lệ riêng."};
+                                     .counted = true};
 const ExtractKind ExtractFragmentSprite{.question = ASK_FRAGMENT,
                                         .extract =
                                             [](const Extractable& stack, int) {

@@ -60,8 +60,7 @@ void JewelryStarUpContiner::preview(const EquipVo& jewel) {
     table->ready(table->materials({{jewel.tempData->equipStarMaterial, std::ssize(spares(jewel))}}));
 }
 
-JewelryStepUpContiner::JewelryStepUpContiner()
-    : WorkBench({.table = {.note = "Tiến bậc thất bại chỉ mất nguyên liệu, trang sức giữ nguyên."}}) {
+JewelryStepUpContiner::JewelryStepUpContiner() : WorkBench({}) {
     table->action(labelled("Tiến Bậc"), [this] { send(CG_Jewelry_Grade_UpMessage{.id = chosen()->id}); });
 }
 
