@@ -79,7 +79,7 @@ VexilHeroCancas::VexilHeroCancas() {
                          }),
                   {33, 206});
     text({.at = {12, 346}, .width = 336, .color = Ink::faint, .size = 11, .leading = 1})
-        ->mytext("Mỗi tướng bậc 8 trở lên mang được 3 cờ tướng. Nhấn cờ đang mang để tháo.");
+        ->mytext("Mỗi tướng bậc 8 trở lên mang được 3 cờ tướng, có hiệu lực khi đấu tướng. Nhấn cờ đang mang để tháo.");
 }
 
 void VexilHeroCancas::updataHero(const HeroRef& hero) {
