@@ -193,10 +193,13 @@ void strengthenByBeast(Player& player, HeroBean& hero) {
 void addBeastGear(Player& player, HeroPvpBean& hero) {
     for (const auto& own : player.record<Possessions>().all) {
         if (own.heroId != hero.heroId) continue;
+        SpecialPiece all;
         for (const auto& piece : own.pieces) {
-            hero.attack += piece.pojia;
-            hero.hp += piece.hujia;
+            all.pojia += piece.pojia;
+            all.hujia += piece.hujia;
         }
+        hero.attack *= 1 + all.pojia / (all.pojia + 50'000.0);  // by the percentages that the scene tells
+        hero.hp *= 1 + all.hujia / 150'000.0;                   // so much less harm is done to him
     }
 }
 
