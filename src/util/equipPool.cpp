@@ -44,10 +44,10 @@ std::vector<EquipRef> EquipUtil::getCodeEquipFormPool(int code) {
 }
 
 std::vector<EquipRef> EquipUtil::getSpareEquip(int code) {
-    if (!LockedEquip) return {};
     auto spare = getCodeEquipFormPool(code);
     std::erase_if(spare, [](const EquipRef& piece) {
-        return piece->place != ConstantType.EQUIP_PLACE_BEIBAO || LockedEquip->contains(piece->id);
+        const bool isLocked = LockedEquip && LockedEquip->contains(piece->id);
+        return piece->place != ConstantType.EQUIP_PLACE_BEIBAO || isLocked;
     });
     std::ranges::stable_sort(spare, {}, [](const EquipRef& piece) {
         return std::tuple(piece->jingLianTime, piece->starLevel, piece->level);

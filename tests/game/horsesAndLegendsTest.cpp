@@ -2,6 +2,7 @@
 #include "../fakeNetwork.h"
 #include "arrives.h"
 #include "client.h"
+#include "globals/constantType.h"
 #include "globals/userData.h"
 #include "manager/link/link.h"
 #include "net/message/horse.h"
@@ -17,6 +18,7 @@
 #include "ui/panel/horseSystem/gambleHorse/horseRun.h"
 #include "ui/panel/polySoul/soulViews.h"
 #include "ui/scene/legend/legendRules.h"
+#include "util/equipUtil.h"
 #include "util/legendUtil.h"
 
 namespace {
@@ -184,10 +186,13 @@ TEST_F(Legends, forgingAsksBeforeItTakesTrainedEquipment) {
     EXPECT_EQ(network.type(0), CG_LegendEquip_ForgeMessage::type);
 }
 
-TEST_F(Legends, refiningRestsUntilWhatIsLeftIsTold) {
+TEST_F(Legends, refiningAsksForWhatIsTrainedAndRestsUntilWhatIsLeftIsTold) {
     readRow("app_normalEquipRefine.csv", {{0, "11"}, {6, "1"}});
     readRow("app_equipInfoSuit.csv", {{0, "1"}, {2, "11"}});
     readRow("app_equip.csv", {{0, "11"}});
+    const EquipRef trained = EquipUtil::getItem(Long(0, 1), 11);
+    trained->place = ConstantType.EQUIP_PLACE_BEIBAO;
+    trained->level = 40;
     UIManager::openPanel(767);
     showIn(767, given(Long(0, 7)));
     network.reply(0, Reply().tell(GC_LegendEquip_RecoverOpenMessage{0, {{11, 9}}}));
@@ -196,6 +201,8 @@ TEST_F(Legends, refiningRestsUntilWhatIsLeftIsTold) {
     const auto buttons = allOf<Button>(window);
     Button& refine = *buttons.back();  // the bag behind it is hidden
     client.click(refine);
+    EXPECT_TRUE(network.open.empty());
+    press(*Global.game->topLayer, 0);
     ASSERT_EQ(network.type(0), CG_LegendEquip_RecoverOptMessage::type);
     network.reply(0, Reply().tell(GC_LegendEquip_RecoverOptMessage{}));
     EXPECT_FALSE(refine.enable()) << "three more would go";

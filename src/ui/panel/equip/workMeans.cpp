@@ -1,6 +1,7 @@
 #include "ui/panel/equip/workMeans.h"
 
 #include "base/lang.h"
+#include "globals/lockedEquip.h"
 #include "manager/link/linkWorld.h"
 #include "ui/common/autoTip.h"
 #include "ui/panel/common/prizeItem.h"
@@ -19,6 +20,7 @@ std::vector<WorkMaterial> withHeld(const std::vector<Prize>& needs, const std::v
 
 std::vector<EquipRef> spareFor(const EquipVo& subject, int code, int count) {
     std::vector<EquipRef> spare;
+    if (!LockedEquip) return spare;
     for (const EquipRef& piece : EquipUtil::getSpareEquip(code))
         if (int(spare.size()) < count && piece->id != subject.id && !piece->starLevel && !piece->offerLv)
             spare.push_back(piece);

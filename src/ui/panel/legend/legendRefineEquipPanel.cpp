@@ -2,10 +2,13 @@
 #include "net/message/bag.h"
 #include "net/occasion.h"
 #include "ui/component/inputTxt.h"
+#include "ui/kit/ask.h"
 #include "ui/kit/tabGroup.h"
 #include "ui/panel/common/prizeItem.h"
+#include "ui/panel/equip/workMeans.h"
 #include "ui/panel/legend/legendPanel.h"
 #include "util/colorUtil.h"
+#include "util/equipPool.h"
 
 namespace {
 
@@ -128,16 +131,27 @@ private:
                [=] { chooseAll(false); });
         button({.at = {290, 426}, .word = "legendRefine_btn1Word", .background = "legendRefine_sbtn"},
                [=] { chooseAll(true); });
-        _refine = button({.at = {420, 422}, .word = "legendRefine_btnWord", .background = "legendRefine_btn"}, [this] {
-            const auto chosen = addUp();
-            if (chosen.empty())
-                AutoTip::alert("输入要提炼的装备数量");
-            else
-                send(CG_LegendEquip_RecoverOptMessage{_heroId, chosen}, wholeRun(), {.until = _refine->off()});
-        });
+        _refine = button({.at = {420, 422}, .word = "legendRefine_btnWord", .background = "legendRefine_btn"},
+                         [this] { refine(); });
         _bag = button({.at = {550, 422}, .background = "legendRefine_bagBtn"},
                       [] { send(CG_Bag_ReceiveMessage{.id = {}, .itemType = BagItemType::EQUIPMENT}); });
         _bag->visible = false;
+    }
+    void refine() {
+        const auto chosen = addUp();
+        if (chosen.empty()) return AutoTip::alert("输入要提炼的装备数量");
+        std::vector<EquipRef> used;  // the server takes any of a kind; at best those that are trained least
+        for (const auto& [code, count] : chosen) {
+            auto spare = EquipUtil::getSpareEquip(code);
+            spare.resize(std::min(spare.size(), size_t(count)));
+            used.insert(used.end(), spare.begin(), spare.end());
+        }
+        const Call act = [this, request = CG_LegendEquip_RecoverOptMessage{_heroId, chosen}] {
+            send(request, wholeRun(), {.until = _refine->off()});
+        };
+        const std::string loss = trainedLoss("Trang bị đã luyện", used);
+        if (loss.empty()) return act();
+        confirmThen(shown, loss, act);
     }
     std::vector<LegendPieces> addUp() {  // shows the totals, and gives what is chosen
         std::vector<LegendPieces> chosen;
