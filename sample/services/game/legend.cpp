@@ -272,7 +272,7 @@ const Serves inheritance(CG_LegendEquip_InheritMessage::type, [](Visit& visit) {
     auto *from = of(visit).find(asked.source), *to = of(visit).find(asked.target);
     const auto* row = from && to && from != to ? legendStrengthData().find(from->level) : nullptr;
     const bool all = asked.op == asked.ALL;
-    if (!row || !spend(visit, {},
+    if (!row || !spend(visit, of(visit).chosenHero,
                        all ? Prize{row->transferType2, row->transferId2, row->transferNum2}
                            : Prize{row->transferType1, row->transferId1, row->transferNum1}))
         return visit.reply.refuse(GC_LegendEquip_InheritMessage::type, Refusal::NO_MATERIAL);
