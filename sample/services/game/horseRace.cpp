@@ -18,8 +18,8 @@ struct Races {
     std::vector<GC_HR_BuyMsgMessage> tips;  // for it
     std::vector<int32_t> winners;
     std::vector<GC_HR_SilverMessage::Exchanged> exchanged;
-    int32_t day = 0;
-    void fields(Fields& f) { f(arrival, tips, winners, exchanged, day); }
+    int32_t day = 0, before = 0;  // and the races before it
+    void fields(Fields& f) { f(arrival, tips, winners, exchanged, day, before); }
 
     void draw() {  // better horses come in earlier, more often than not
         arrival.clear();
@@ -39,6 +39,7 @@ Races& racesOf(Player& player) {
     if (Calendar::isNewDay(races.day)) {
         grant(player, {{ITEM, TOKEN, TOKENS_A_DAY}});
         races.exchanged.clear();
+        races.before = int32_t(races.winners.size());
     }
     return races;
 }
@@ -89,13 +90,14 @@ const Serves race(CG_HR_RaceMessage::type, [](Visit& visit) {
 
 const Serves records(CG_HR_Info_AllMessage::type, [](Visit& visit) {
     constexpr int32_t EARLIER = 280;  // races before the player came
-    const auto& winners = racesOf(visit.player).winners;
+    const auto& races = racesOf(visit.player);
+    const std::span winners(races.winners), todays = winners.subspan(size_t(races.before));
     GC_HR_Info_AllMessage all;
     for (const auto& horse : gambleHorseData()) {
-        const int32_t own = int32_t(std::ranges::count(winners, horse.id));
-        const int32_t today = horse.id * 5 % 4 + own, ever = horse.trait * 10 + own;
+        const int32_t today = horse.id * 5 % 4 + int32_t(std::ranges::count(todays, horse.id));
+        const int32_t ever = horse.trait * 10 + int32_t(std::ranges::count(winners, horse.id));
         if (ever > all.server.wins) all.server = {horse.id, ever, EARLIER + int32_t(winners.size())};
-        if (today > all.today.wins) all.today = {horse.id, today, 12 + int32_t(winners.size())};
+        if (today > all.today.wins) all.today = {horse.id, today, 12 + int32_t(todays.size())};
         all.ranks.push_back({horse.name, std::to_string(today), std::to_string(ever),
                              gambleHorseStateData().find(horse.state1)->state});
     }
