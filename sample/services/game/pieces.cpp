@@ -56,10 +56,8 @@ const Serves receiving(CG_Bag_ReceiveMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Bag_ReceiveMessage>();
     for (auto& stack : visit.player.record<Stock>().stacks)
         if (stack.place == Stock::TEMPORARY_BAG && stack.itemType == asked.itemType &&
-            (asked.id.isZero() || stack.id == asked.id)) {
+            (asked.id.isZero() || stack.id == asked.id))
             stack.place = Stock::BAG;
-            stack.time = 0;
-        }
     visit.reply.add(GC_Bag_Receive_BackMessage{.id = asked.id, .itemType = asked.itemType});
 });
 

@@ -56,8 +56,14 @@ Serves lists(int32_t request, int32_t itemType) {
                 auto& stock = visit.player.record<Stock>();
                 List list;
                 list.openNum = stock.openCells();
-                for (const auto& stack : stock.stacks)
-                    if (stack.itemType == itemType) list.stacks.push_back(stack);
+                const int64_t left = std::max<int64_t>(0, stock.lostAt.value() - epochMilliseconds());
+                const auto waits = [](const Stock::Stack& one) { return one.place == Stock::TEMPORARY_BAG; };
+                if (!left) std::erase_if(stock.stacks, waits);
+                for (const auto& stack : stock.stacks) {
+                    if (stack.itemType != itemType) continue;
+                    list.stacks.push_back(stack);
+                    list.stacks.back().time = waits(stack) ? int32_t(left) : 0;
+                }
                 visit.reply.add(list);
             }};
 }
@@ -175,19 +181,17 @@ const Serves moreCells(CG_Buy_MaxMessage::type, [](Visit& visit) {
 
 std::vector<Stock::Stack> Stock::first() {
     std::vector<Stack> stacks;
-    const auto add = [&](int32_t itemType, int32_t code, int32_t num, int32_t place = BAG, int32_t time = 0) {
+    const auto add = [&](int32_t itemType, int32_t code, int32_t num, int32_t place = BAG) {
         Stack stack;
         stack.id = Long::of(int64_t(stacks.size() + 1));
         stack.codeId = code;
         stack.num = num;
         stack.place = place;
-        stack.time = time;
         stack.itemType = itemType;
         stacks.push_back(stack);
     };
-    constexpr int32_t DAY = 24 * 3'600'000;
     for (int32_t code = 1; code <= 8; ++code) add(BagItemType::PROPS, code, code * 3);
-    add(BagItemType::PROPS, 9, 2, TEMPORARY_BAG, DAY);
+    add(BagItemType::PROPS, 9, 2, TEMPORARY_BAG);
     for (int32_t code = 1; code <= 4; ++code) add(BagItemType::GIFT_BOXES, code, code);
     add(BagItemType::GIFT_BOXES, 5, 25);  // pieces of one
     for (int32_t code = 1; code <= 4; ++code) add(BagItemType::COLLECTION_ITEMS, code, 5);
@@ -231,7 +235,6 @@ void Stock::add(int32_t itemType, int32_t code, int32_t num) {
         if (stack.itemType == itemType && stack.codeId == code) {
             stack.num += num;
             stack.place = BAG;  // what waited in the temporary bag comes along
-            stack.time = 0;
             return;
         }
     Stack stack;

@@ -2,6 +2,7 @@
 #include <span>
 
 #include "../game.h"
+#include "base/clock.h"
 #include "data/row.h"
 #include "net/message/bag.h"
 #include "net/message/equipList.h"
@@ -21,6 +22,7 @@ struct Stock {
     std::vector<Stack> stacks{first()};
     std::vector<EquipItemBean> equipment{firstEquipment()};
     int32_t openNum = 24, lastId = 1000;
+    Long lostAt = Long::of(epochMilliseconds() + 24 * 3'600'000);  // what he has left in the temporary bag
 
     int32_t openCells();  // of each tab: more once one holds more
     void add(int32_t itemType, int32_t code, int32_t num);
@@ -28,7 +30,7 @@ struct Stock {
     int64_t count(int32_t kind, int32_t code) const;  // by the kind that a prize names
     Stack* find(const Long& id);
     bool take(const Long& id, int32_t num);  // false: there are not so many
-    void fields(Fields& f) { f(stacks, equipment, openNum, lastId); }
+    void fields(Fields& f) { f(stacks, equipment, openNum, lastId, lostAt); }
 
 private:
     static std::vector<Stack> first();
