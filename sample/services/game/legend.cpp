@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr int32_t METEOR_GOLD = 9001, STAR_STEEL = 9002, PLAN = 9014, STONE = 9015;
+constexpr int32_t STAR_STEEL = 9002, PLAN = 9014, STONE = 9015;
 
 struct Legends {
     static constexpr const char* name = "legends";
@@ -412,6 +412,8 @@ Figure raisedBy(const LegendInscriptionInfoTemplateData& text) {
 }
 
 }  // namespace
+
+void addMeteorGold(Player& player, int32_t num) { player.record<Legends>().gold += num; }
 
 void addLegend(Player& player, HeroPvpBean& hero) {
     for (const auto& item : player.record<Legends>().items) {

@@ -279,7 +279,9 @@ void dropPiece(Player& player, Long id) {
 
 void grant(Player& player, const std::vector<Prize>& prizes) {
     for (const auto& [kind, code, num] : prizes)
-        if (kind == CURRENCY)
+        if (kind == CURRENCY && code == METEOR_GOLD)
+            addMeteorGold(player, num);
+        else if (kind == CURRENCY)
             change(player.record<Lord>(), code, num);
         else if (kind == HERO)
             for (int32_t i = 0; i < num; ++i) player.record<Heroes>().add(code);
