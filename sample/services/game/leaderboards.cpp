@@ -84,9 +84,9 @@ const Serves otherHeroes(CG_Loading_Other_HeroMessage::type, [](Visit& visit) {
         GC_Loading_Other_HeroMessage{heroesOf(&visit.player, visit.asked<CG_Loading_Other_HeroMessage>().uid, 8)});
 });
 
-std::vector<SideServerRow> acrossServers(int32_t board) {
+std::vector<SideServerRow> acrossServers(int32_t board, int32_t count = 12) {
     std::vector<SideServerRow> rows;
-    for (int32_t rank = 1; rank <= 12; ++rank)
+    for (int32_t rank = 1; rank <= count; ++rank)
         rows.push_back({rank, rank % 4 ? rank % 5 + 1 : 1000 + rank, Folk::name(rank + board % 97),
                         9800 - 610 * rank + board % 97});
     return rows;
@@ -132,11 +132,12 @@ const Serves standardPrize(CG_RankAll_ScoreAwardMessage::type, [](Visit& visit) 
         visit.reply.add(GC_RankAll_ScoreAwardMessage{event, tier});
 });
 
-// While a race runs, the others stand where they are, and he rises among them.
+// While a race runs, the others stand where they are, and he rises among them: never higher among all servers than on
+// his own.
+constexpr int32_t RACERS = 18, STEP = 900, STEP_OF_ALL = 1000;
 template <class Row>
-void placeAmong(std::vector<Row>& rows, const Row& own) {
-    constexpr int32_t STEP = 900;
-    for (auto& row : rows) row.score = (int32_t(rows.size()) + 1 - row.rank) * STEP;
+void placeAmong(std::vector<Row>& rows, const Row& own, int32_t step) {
+    for (auto& row : rows) row.score = (RACERS + 1 - row.rank) * step;
     if (own.score > 0) rows.push_back(own);
     std::ranges::stable_sort(rows, std::greater(), &Row::score);
     for (int32_t rank = 0; auto& row : rows) row.rank = ++rank;
@@ -144,8 +145,9 @@ void placeAmong(std::vector<Row>& rows, const Row& own) {
 
 const ServesSide spendingRanks(66, [](SideVisit& visit) {
     const int32_t event = visit.number(1);
-    auto rows = acrossServers(event);
-    if (visit.player) placeAmong(rows, {0, visit.player->server, visit.player->name, scoreOf(*visit.player, event)});
+    auto rows = acrossServers(event, RACERS);
+    if (visit.player)
+        placeAmong(rows, {0, visit.player->server, visit.player->name, scoreOf(*visit.player, event)}, STEP_OF_ALL);
     visit.reply.add(SideSpendingRanks{event, rows});
 });
 
@@ -171,10 +173,10 @@ const Serves local(CG_RankAll_LocalOpenMessage::type, [](Visit& visit) {
                           Calendar::end(),
                           visit.player.record<Claims>().state(GC_RankAll_LocalAwardMessage::type, event, isRanked),
                           score};
-    for (int32_t rank = 1; rank <= 18; ++rank)
+    for (int32_t rank = 1; rank <= RACERS; ++rank)
         race.list.push_back({rank, isRanked && rank == OWN_RANK ? visit.player.name : Folk::name(rank + event % 97),
                              (isRanked ? score : 5000) + (OWN_RANK - rank) * 70});
-    if (!paysOut) placeAmong(race.list, {0, visit.player.name, score});
+    if (!paysOut) placeAmong(race.list, {0, visit.player.name, score}, STEP);
     visit.reply.add(GC_RankAll_LocalOpenMessage{event, race});
 });
 template <class Reply, ScoreRace::Board board, int32_t rank>
