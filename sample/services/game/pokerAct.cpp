@@ -14,7 +14,7 @@ const std::vector<Prize> PLAIN{{ITEM, 2, 2}, {ITEM, 7, 3}, {ITEM, 11, 5}, {ITEM,
 
 struct Poker {  // the cards are dealt anew each day
     static constexpr const char* name = "poker";
-    int32_t day = 0, coins = 0, silver = 1234;
+    int32_t day = 0, coins = 0, silver = 0;  // all the silver he has turned up, in ten thousands
     std::vector<PokerPlace> opened;
     std::vector<PokerWinner> winners{{"Mã Siêu", REWARDS[1]}, {"Lữ Mông", REWARDS[3]}};
     void fields(Fields& f) { f(day, coins, silver, opened, winners); }
@@ -51,7 +51,7 @@ const Serves opening(CG_PokerAct_OpenMessage::type, [](Visit& visit) {
     poker.winners.resize(std::min<size_t>(poker.winners.size(), 5));
     poker.opened.push_back({index, prize});
     poker.coins += COINS;
-    ++poker.silver;
+    if (prize.itemType == CURRENCY && prize.itemId == SILVER) poker.silver += prize.itemNum / 10'000;
     give(visit, {prize});
     tellTable(visit);
 });
