@@ -3,10 +3,11 @@
 #include "../order.h"
 #include "draws.h"
 #include "purse.h"
+#include "till.h"
 
 namespace {
 
-constexpr int32_t TOKEN = 2821, BETS_A_DAY = 20, POT = 12'000;
+constexpr int32_t TOKEN = 2821, BETS_A_DAY = 20, POT = 12'000, PACK = 11099, BOX = 2821;
 
 // It is drawn at midnight. The player's first bet of a day wins the grand prize if its number is even.
 struct Lottery {
@@ -56,6 +57,11 @@ const Serves state(CG_LOTTERY_OPENPANELMessage::type, [](Visit& visit) {
                           {},
                           heldOf(visit.player, ITEM, TOKEN),
                           bets});
+});
+
+// The window's rules promise a box with each token.
+const OnPurchase packSold({PACK}, [](Visit& visit, const CG_Shop_Buy_ItemMessage& bought) {
+    give(visit, {{Prize::GIFT_BOX, BOX, bought.num}});
 });
 
 const Serves bet(CG_LOTTERY_BETMessage::type, [](Visit& visit) {
