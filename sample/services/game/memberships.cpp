@@ -128,7 +128,7 @@ const Serves pack(CG_Shop_Buy_3366Message::type, [](Visit& visit) {
 
 const Serves yearGift(CG_NewYear_DailyGiftMessage::type, [](Visit& visit) {
     const bool isSecond = visit.asked<CG_NewYear_DailyGiftMessage>().gift == 2;
-    if (visit.player.record<Memberships>().blueLv < 1 + isSecond)
+    if (visit.player.record<Memberships>().blueLv < 1)
         return visit.reply.refuse(GC_NewYear_DailyGiftMessage::type, Refusal::NO_MEMBER);
     if (claim(visit, GC_NewYear_DailyGiftMessage::type, 2 * Calendar::today() + isSecond, true,
               {{ITEM, isSecond ? 9 : 12, 3}}))
