@@ -4,6 +4,7 @@
 
 #include "data/equipGrowth.h"
 #include "data/gearPosition.h"
+#include "data/holyEquip.h"
 #include "data/horse.h"
 #include "data/peerless.h"
 #include "data/roleEquip.h"
@@ -83,13 +84,15 @@ void EquipVo::readLevel(int packed) {
 }
 
 void EquipVo::invalidateAttack() {
-    figures = equipFigures(*tempData, {level, starLevel, recastLevel});
+    figures = withHoly(equipFigures(*tempData, {level, starLevel, recastLevel}));
     const auto* refined = jingLianTemplate();
     jingLian = refined ? Attributes{refined->attack, refined->lucky, refined->speed, refined->range, refined->hp}
                        : Attributes{};
 }
 
-Attributes EquipVo::atNextLevel() const { return equipFigures(*tempData, {level + 1, starLevel, recastLevel}); }
+Attributes EquipVo::atNextLevel() const {
+    return withHoly(equipFigures(*tempData, {level + 1, starLevel, recastLevel}));
+}
 
 const EquipTemplateData* EquipVo::nextStarRow() const {
     return isLord ? roleEquipData().find(tempData->nextEquipCodeId) : tempData;
@@ -97,7 +100,7 @@ const EquipTemplateData* EquipVo::nextStarRow() const {
 
 Attributes EquipVo::atNextStar() const {
     const auto* next = nextStarRow();
-    return next ? equipFigures(*next, {level, starLevel + 1, recastLevel}) : figures;
+    return next ? withHoly(equipFigures(*next, {level, starLevel + 1, recastLevel})) : figures;
 }
 
 std::vector<EquipTemplateData::LordAttribute> EquipVo::addZhuGongNextStarAttribute() const {
@@ -115,6 +118,21 @@ int EquipVo::upNeedPrice() const {
 int EquipVo::hallowlevel() const { return std::max(0, offerLv - HOLY_FROM); }
 int EquipVo::hallowlevelShow() const { return hallowlevel() ? (hallowlevel() - 1) % HOLY_GRADE + 1 : 0; }
 int EquipVo::hallowGrade() const { return hallowlevel() ? (hallowlevel() - 1) / HOLY_GRADE + 1 : 0; }
+
+// A table may begin each grade at level 1, as the pieces show it, or count on from the grade before.
+const EquipHolyUpRankTemplateData* EquipVo::holyRank() const {
+    for (const auto& row : equipHolyUpRankData())
+        if (row.equipCode == codeId && row.hallowGrade == hallowGrade() &&
+            (row.hallowLevel == hallowlevelShow() || row.hallowLevel == hallowlevel()))
+            return &row;
+    return nullptr;
+}
+
+Attributes EquipVo::withHoly(Attributes own) const {
+    if (const auto* rank = hallowlevel() ? holyRank() : nullptr)
+        own += {.attack = rank->addAttack, .speed = rank->addSpeed, .hp = rank->addHp};
+    return own;
+}
 
 const JingLianTemplateData* EquipVo::jingLianTemplate() const {
     return jingLianTime ? refining(*this, jingLianTime) : nullptr;

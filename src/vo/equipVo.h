@@ -8,6 +8,7 @@
 #include "vo/bagItemVo.h"
 
 class EquipAppend;
+struct EquipHolyUpRankTemplateData;
 struct JingLianTemplateData;
 
 // One piece of equipment: gear of a hero or of the lord, jewelry, a horse or a seal.
@@ -43,6 +44,7 @@ struct EquipVo : BagItemVo {
     int hallowlevel() const;      // holy level; 0: not a holy piece
     int hallowlevelShow() const;  // within its grade
     int hallowGrade() const;
+    const EquipHolyUpRankTemplateData* holyRank() const;  // of that grade and level; null: none
 
     const JingLianTemplateData* jingLianTemplate() const;  // the refining step reached, and the next one; null: none
     const JingLianTemplateData* nextJingLianTemplate() const;
@@ -62,6 +64,7 @@ struct EquipVo : BagItemVo {
 
 private:
     const EquipTemplateData* nextStarRow() const;
+    Attributes withHoly(Attributes) const;  // and what its holy level adds
 
     std::vector<int> _reachedSuits;
     int _soulPieces = 0, _soulLevel = -1;

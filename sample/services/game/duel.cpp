@@ -8,6 +8,7 @@
 #include "data/hero.h"
 #include "data/heroGrowth.h"
 #include "data/heroSkin.h"
+#include "data/holyEquip.h"
 #include "data/horse.h"
 #include "data/peerless.h"
 #include "data/poker.h"
@@ -22,6 +23,7 @@
 #include "purse.h"
 #include "stable.h"
 #include "stock.h"
+#include "workshop.h"
 
 namespace {
 
@@ -74,6 +76,11 @@ void wear(HeroPvpBean& hero, const EquipItemBean& piece) {
     const int32_t refined = row ? 100'000 + row->trait * 1000 + row->position * 100 + piece.jingLianTimes : 0;
     if (const auto* const gain = jingLianData().find(refined)) addFigures(hero, *gain);
     if (!row) return;
+    if (const auto* const holy = holyRankOf(piece)) {
+        hero.attack += holy->addAttack;
+        hero.speed += holy->addSpeed;
+        hero.hp += holy->addHp;
+    }
     for (const auto& [figure, gain] : row->degreeUpNatureList) addFigure(hero, Figure(figure), gain);  // of a jewel
 }
 void dress(Player& player, HeroPvpBean& lord) {  // in the gear that is his own

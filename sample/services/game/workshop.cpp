@@ -34,9 +34,6 @@ EquipItemBean* heroesPiece(Visit& visit, const Long& id) {  // null: not his, or
 }
 int32_t offerOf(const EquipItemBean& piece) { return piece.lv % STAR / OFFER; }
 int32_t holyOf(const EquipItemBean& piece) { return std::max(0, offerOf(piece) - FIRST_HOLY); }
-const EquipHolyUpRankTemplateData* rankOf(const EquipItemBean& piece, int32_t above = 0) {
-    return equipHolyUpRankData().find(std::to_string(piece.code * 100 + holyOf(piece) + above));
-}
 bool areSpare(Visit& visit, const std::vector<Long>& ids, const std::vector<int32_t>& codes) {
     const auto spare = sparePieces(visit.player);
     for (size_t i = 0; i < ids.size() && i < codes.size(); ++i)
@@ -167,7 +164,7 @@ const Serves offering = onPiece<CG_JILIAN_STARTMessage>([](Visit& visit, auto& p
     return answer(visit, GC_JILIAN_STARTMessage{piece.id, offerOf(piece)});
 });
 const Serves takeBack = onPiece<CG_BACK_JILIAN_EQUIPMessage>([](Visit& visit, auto& piece, const auto&) {
-    if (offerOf(piece) >= FIRST_HOLY && rankOf(piece)) {  // forged, for less than it would bring
+    if (offerOf(piece) >= FIRST_HOLY && holyRankOf(piece)) {  // forged, for less than it would bring
         visit.reply.refuse(GC_BACK_JILIAN_EQUIPMessage::type, Refusal::FORGED);
         return true;
     }
@@ -206,28 +203,28 @@ const Serves cast(CG_HolyWeapons_RemoldingMessage::type, [](Visit& visit) {
     visit.reply.add(GC_HolyWeapons_RemoldingMessage{});
 });
 const Serves rankMeans = onPiece<CG_HolyWeapons_ForgingMaterialMessage>([](Visit& visit, auto& piece, const auto&) {
-    const auto* const rank = rankOf(piece);
+    const auto* const rank = holyRankOf(piece);
     return rank && answer(visit, GC_HolyWeapons_ForgingMaterialMessage{piece.id, held(visit, rank->materialDataList)});
 });
 const Serves rankUp = onPiece<CG_HolyWeapons_ForgingMessage>([](Visit& visit, auto& piece, const auto&) {
-    const auto* const rank = rankOf(piece);
+    const auto* const rank = holyRankOf(piece);
     if (!rank || !rank->isCanUpRank || !payAll(visit, rank->materialDataList)) return false;
     setHoly(piece, holyOf(piece) + 1);
     return answer(visit, GC_HolyWeapons_ForgingMessage{piece.id, piece.code, piece.lv});
 });
 const Serves rankDown = onPiece<CG_HolyWeapons_ForgingDownMessage>([](Visit& visit, auto& piece, const auto&) {
-    const auto* const lower = rankOf(piece, -1);
+    const auto* const lower = holyRankOf(piece, -1);
     if (!lower) return false;
     setHoly(piece, holyOf(piece) - 1);
     give(visit, lower->materialDataList);
     return answer(visit, GC_HolyWeapons_ForgingDownMessage{piece.id, piece.code, piece.lv});
 });
 const Serves subMeans = onPiece<CG_HolyWeapons_ElevationMaterialMessage>([](Visit& visit, auto& piece, const auto&) {
-    const auto* const rank = rankOf(piece);
+    const auto* const rank = holyRankOf(piece);
     return rank && answer(visit, GC_HolyWeapons_ElevationMaterialMessage{piece.id, held(visit, {rank->costItem2})});
 });
 const Serves elevate = onPiece<CG_HolyWeapons_ElevationMessage>([](Visit& visit, auto& piece, const auto& asked) {
-    const auto* const rank = rankOf(piece);
+    const auto* const rank = holyRankOf(piece);
     if (!rank || !rank->isCanSub || std::ranges::count(asked.used, piece.id) ||
         !areSpare(visit, asked.used, std::vector(size_t(rank->subCostNum), rank->subCostItemId)) ||
         !pay(visit, rank->costItem2))
@@ -239,6 +236,10 @@ const Serves elevate = onPiece<CG_HolyWeapons_ElevationMessage>([](Visit& visit,
 });
 
 }  // namespace
+
+const EquipHolyUpRankTemplateData* holyRankOf(const EquipItemBean& piece, int32_t above) {
+    return equipHolyUpRankData().find(std::to_string(piece.code * 100 + holyOf(piece) + above));
+}
 
 std::vector<EquipItemBean> sparePieces(Player& player) {
     auto spare = player.record<Stock>().equipment;

@@ -215,7 +215,8 @@ bool EquipImproveContainer::takes(const EquipVo& piece) const {
     return isGear(piece) && piece.tempData->improveEquipCode && equipImproveData().has(piece.codeId);
 }
 void EquipImproveContainer::preview(const EquipVo& piece) {
-    const EquipVo next(piece.tempData->improveEquipCode);
+    EquipVo next(piece.tempData->improveEquipCode);
+    next.offerLv = piece.offerLv;
     table->changes(nextPieceLines(piece, next));
     table->status(nameOf(piece) + "  →  " + nameOf(next));
     send(CG_ImpEquip_CostInfosMessage{piece.id});

@@ -55,10 +55,12 @@ GrowthLine stepLine(std::string_view label, const Value& now, const Value& next)
     return {std::string(label), now.text + " → " + next.text};
 }
 
-std::vector<GrowthLine> nextPieceLines(const EquipVo& piece, const EquipVo& next) {
-    const Attributes then = equipFigures(*next.tempData, {piece.level, piece.starLevel});
-    return {stepLine(getString("attack"), piece.figures.attackDisplay(), then.attackDisplay()),
-            stepLine(getString("blood"), piece.figures.hpDisplay(), then.hpDisplay())};
+std::vector<GrowthLine> nextPieceLines(const EquipVo& piece, EquipVo next) {
+    next.level = piece.level;
+    next.starLevel = piece.starLevel;
+    next.invalidateAttack();
+    return {stepLine(getString("attack"), piece.figures.attackDisplay(), next.figures.attackDisplay()),
+            stepLine(getString("blood"), piece.figures.hpDisplay(), next.figures.hpDisplay())};
 }
 
 std::string_view stopKey(int stopCode) {

@@ -15,7 +15,7 @@ std::string trainedLoss(std::string_view kind, const std::vector<EquipRef>& used
 WorkMaterial spareMaterial(const EquipVo&, int code, int count);
 
 GrowthLine stepLine(std::string_view label, const Value& now, const Value& next);
-std::vector<GrowthLine> nextPieceLines(const EquipVo&, const EquipVo& next);  // it becomes another, with its levels
+std::vector<GrowthLine> nextPieceLines(const EquipVo&, EquipVo next);  // it becomes another, with its level and stars
 
 inline constexpr uint32_t ONE_KEY_PANEL = 157;  // strengthens again and again, and has a log
 std::string_view stopKey(int stopCode);         // of the text that says why no strengthening was tried

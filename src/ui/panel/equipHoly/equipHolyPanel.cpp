@@ -18,17 +18,13 @@ namespace {
 
 constexpr int HOLY = 9;  // a quality
 
-// A table may begin each grade at level 1, as the pieces show it, or count on from the grade before.
-const EquipHolyUpRankTemplateData* rankOf(const EquipVo& piece) {
-    for (const auto& row : equipHolyUpRankData())
-        if (row.equipCode == piece.codeId && row.hallowGrade == piece.hallowGrade() &&
-            (row.hallowLevel == piece.hallowlevelShow() || row.hallowLevel == piece.hallowlevel()))
-            return &row;
-    return nullptr;
-}
-
-GrowthLine levelLine(const EquipVo& piece, int steps) {
-    return stepLine(getString("hallowlevel"), piece.hallowlevelShow(), piece.hallowlevelShow() + steps);
+std::vector<GrowthLine> levelLines(const EquipVo& piece, int step) {
+    EquipVo next = piece;
+    do next.offerLv += step;  // offerings come before the first holy level
+    while (next.hallowlevel() == piece.hallowlevel());
+    auto lines = nextPieceLines(piece, next);
+    lines.insert(lines.begin(), stepLine(getString("hallowlevel"), piece.hallowlevelShow(), next.hallowlevelShow()));
+    return lines;
 }
 
 // Lists the holy weapons that there are; the chosen one is cast from five pieces that the player picks.
@@ -126,14 +122,14 @@ public:
 
 private:
     bool takes(const EquipVo& piece) const override {
-        return (piece.trait == HOLY) == _holy && rankOf(piece) && rankOf(piece)->isCanUpRank;
+        return (piece.trait == HOLY) == _holy && piece.holyRank() && piece.holyRank()->isCanUpRank;
     }
     void preview(const EquipVo& piece) override {
-        table->changes({levelLine(piece, 1)});
+        table->changes(levelLines(piece, 1));
         send(CG_HolyWeapons_ForgingMaterialMessage{piece.id});
     }
     std::vector<WorkMaterial> needs(const EquipVo& piece, const std::vector<Prize>& held) const override {
-        return withHeld(rankOf(piece)->materialDataList, held);
+        return withHeld(piece.holyRank()->materialDataList, held);
     }
     const bool _holy;
 };
@@ -144,7 +140,7 @@ public:
     explicit SubBench(bool holy)
         : MaterialBench({.table = {.note = "Trang bị đã rèn đủ cấp có thể lên bậc kế tiếp."}}), _holy(holy) {
         table->action({.background = ButtonUtil::BigYellow, .label = "Tiến Bậc"}, [this] {
-            const auto& rank = *rankOf(*chosen());
+            const auto& rank = *chosen()->holyRank();
             const auto used = spareFor(*chosen(), rank.subCostItemId, rank.subCostNum);
             const CG_HolyWeapons_ElevationMessage request{chosen()->id, idsOf(used)};
             const std::string loss = trainedLoss("Trang bị đã luyện", used);
@@ -155,10 +151,11 @@ public:
 
 private:
     bool takes(const EquipVo& piece) const override {
-        return (piece.trait == HOLY) == _holy && rankOf(piece) && rankOf(piece)->isCanSub;
+        return (piece.trait == HOLY) == _holy && piece.holyRank() && piece.holyRank()->isCanSub;
     }
     void preview(const EquipVo& piece) override {
-        const EquipVo next(rankOf(piece)->equipSubCode);
+        EquipVo next(piece.holyRank()->equipSubCode);
+        next.offerLv = piece.offerLv + 1;
         auto changes = nextPieceLines(piece, next);
         changes.insert(changes.begin(),
                        stepLine(getString("hallowGrade"), piece.hallowGrade(), piece.hallowGrade() + 1));
@@ -167,7 +164,7 @@ private:
         if (LockedEquip) send(CG_HolyWeapons_ElevationMaterialMessage{piece.id});
     }
     std::vector<WorkMaterial> needs(const EquipVo& piece, const std::vector<Prize>& held) const override {
-        const auto& rank = *rankOf(piece);
+        const auto& rank = *piece.holyRank();
         auto materials = withHeld({rank.costItem2, rank.costItem3}, held);
         materials.push_back(spareMaterial(piece, rank.subCostItemId, rank.subCostNum));
         return materials;
@@ -191,10 +188,10 @@ private:
     bool takes(const EquipVo& piece) const override {
         EquipVo lower = piece;
         --lower.offerLv;
-        return piece.hallowlevel() > 0 && rankOf(lower);  // never back into the grade before
+        return piece.hallowlevel() > 0 && lower.holyRank();  // never back into the grade before
     }
     void preview(const EquipVo& piece) override {
-        table->changes({levelLine(piece, -1)});
+        table->changes(levelLines(piece, -1));
         table->ready(true);
     }
 };
