@@ -18,9 +18,15 @@ constexpr int32_t NEXT_FORM = 2000, MOST_ADDED = 100;
 
 struct HeroMeans {
     static constexpr const char* name = "heroMeans";
-    int32_t cards = 2, day = 0;
-    int32_t& cardsHeld() { return Calendar::isNewDay(day) ? ++cards : cards; }
-    void fields(Fields& f) { f(cards, day); }
+    int32_t redCards = 2, day = 0, goldCards = 2;
+    int32_t& cardsFor(int32_t grade) {  // of a hero who rises
+        if (Calendar::isNewDay(day)) {
+            ++redCards;
+            ++goldCards;
+        }
+        return grade > 4 ? goldCards : redCards;
+    }
+    void fields(Fields& f) { f(redCards, day, goldCards); }
 };
 
 Heroes::Hero* heroOf(Visit& visit, const Long& id) { return visit.player.record<Heroes>().find(id); }
@@ -112,7 +118,7 @@ void raise(Visit& visit) {
             return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);
         reply.consumed.push_back(given[i].id);
     }
-    int32_t& cards = visit.player.record<HeroMeans>().cardsHeld();
+    int32_t& cards = visit.player.record<HeroMeans>().cardsFor(rowOf(hero)->grade);
     const int32_t missing = int32_t(next->mixSuperNeedItems.size()) - int32_t(given.size());
     if (missing < 0 || missing > (std::same_as<Request, CG_Get_GodHeroMessage> ? 0 : cards))
         return visit.reply.refuse(Reply::type, Refusal::NO_MATERIAL);
@@ -125,7 +131,8 @@ const Serves plain(CG_Get_GodHeroMessage::type, raise<CG_Get_GodHeroMessage, GC_
 const Serves withCards(CG_Get_God_Omnipotent_HeroMessage::type,
                        raise<CG_Get_God_Omnipotent_HeroMessage, GC_Get_God_Omnipotent_HeroMessage>);
 const Serves cards(CG_Get_God_CountMessage::type, [](Visit& visit) {
-    visit.reply.add(GC_Get_God_CountMessage{visit.player.record<HeroMeans>().cardsHeld()});
+    const int32_t grade = visit.asked<CG_Get_God_CountMessage>().grade;
+    visit.reply.add(GC_Get_God_CountMessage{visit.player.record<HeroMeans>().cardsFor(grade)});
 });
 
 const Serves spirits(CG_Get_HeroSpiritCountMessage::type, [](Visit& visit) {
