@@ -40,8 +40,9 @@ Guessing& guessingOf(Visit& visit) {
 }
 
 std::vector<Prize> endGame(Visit& visit, bool won) {
-    visit.player.record<Guessing>().hidden = 0;
-    const std::vector<Prize> prizes{{Prize::GIFT_BOX, won ? 3 : 1, 1}};
+    auto& game = visit.player.record<Guessing>();
+    game.hidden = 0;
+    const std::vector<Prize> prizes{{Prize::GIFT_BOX, !won ? 1 : game.wrong ? 2 : 3, 1}};
     give(visit, prizes);
     return prizes;
 }
