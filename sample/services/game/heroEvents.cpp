@@ -145,16 +145,10 @@ const Serves discountBuy(CG_Act_Poker_BuyMessage::type, [](Visit& visit) {
     visit.reply.add(GC_Act_Poker_BuyMessage{});
 });
 
-struct Fame {
-    static constexpr const char* name = "fameHall";
-    std::vector<int32_t> owned;  // at any of his visits
-    void fields(Fields& f) { f(owned); }
-};
 GC_SROAD_INFOMessage hallOf(Visit& visit) {
-    auto& owned = visit.player.record<Fame>().owned;
+    const auto& owned = heroesEverOwned(visit.player);
     GC_SROAD_INFOMessage hall;
     for (const auto& row : heroData()) {
-        if (owns(visit, row.id) && !std::ranges::count(owned, row.id)) owned.push_back(row.id);
         if (row.grade >= 4 && std::ranges::count(owned, row.id)) {
             hall.owned.push_back(row.id);
             hall.fame += row.awardStar;

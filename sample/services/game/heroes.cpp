@@ -44,7 +44,16 @@ HeroBean strengthened(Player& player, HeroBean hero) {
     return hero;
 }
 
+const std::vector<int32_t>& heroesEverOwned(Player& player) {
+    auto& heroes = player.record<Heroes>();
+    for (const auto& hero : heroes.all)
+        if (const int32_t code = Heroes::tableCode(hero.heroCode); !std::ranges::count(heroes.met, code))
+            heroes.met.push_back(code);
+    return heroes.met;
+}
+
 void tellHeroes(Visit& visit) {
+    heroesEverOwned(visit.player);
     const auto& heroes = visit.player.record<Heroes>();
     GC_Loading_HeroMessage reply;
     for (const auto& hero : heroes.all) reply.dataProvider.push_back(strengthened(visit.player, hero));

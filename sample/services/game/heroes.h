@@ -37,7 +37,8 @@ struct Heroes {
 
     int32_t places = 0, addedPlaces = 0, lastId = 100;  // places: see heroPlaces()
     std::vector<HeroSkinBean> skins;                    // that are worn
-    void fields(Fields& f) { f(all, places, addedPlaces, lastId, skins); }
+    std::vector<int32_t> met;                           // see heroesEverOwned()
+    void fields(Fields& f) { f(all, places, addedPlaces, lastId, skins, met); }
 
 private:
     static Hero of(int64_t id, int32_t code, int32_t kind) {
@@ -56,7 +57,8 @@ struct PvpPet;
 struct Visit;
 int32_t heroPlaces(Player&);  // without those added; as many as the VIP level grants, if no order says otherwise
 void tellHeroes(Visit&);      // the whole roster
-PvpPet petOf(Player&);        // as it goes along into duels
+const std::vector<int32_t>& heroesEverOwned(Player&);  // their codes, also of those who have risen or gone since
+PvpPet petOf(Player&);                                 // as it goes along into duels
 enum class Figure { ATTACK = 1, SPEED, HP, RANGE };
 void strengthen(HeroBean&, Figure, int32_t gain);
 void strengthen(HeroBean&, int32_t bonus);  // of an artifact or a beast
