@@ -83,9 +83,10 @@ public:
         DropInPanel::open(centred);
         fill();
     }
-    void promoted(const GC_Hero_TraitUpMessage&) {
+    void promoted(const GC_Hero_TraitUpMessage& hero) {
         fill();
-        AutoTip::addItem(getString("canUpgrade"));  // his tower stays as it was until the player raises it
+        if (HeroUtil::isInList(hero.heroId))  // his tower stays as it was until the player raises it
+            AutoTip::addItem(getString("canUpgrade"));
     }
     void listed(const GC_Loading_HeroMessage&) {  // with heroes made anew
         if (_hero) show(HeroUtil::getHeroByHeroID(_hero->id));
