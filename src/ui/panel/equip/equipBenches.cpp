@@ -151,7 +151,7 @@ void EquipBreakUpContainer::preview(const EquipVo& piece) {
 
 EquipMeltContainer::EquipMeltContainer()
     : WorkBench({.table = {.materials = "Nung luyện",
-                           .note = "Nung trang bị trong túi để lấy Bạc. Trang bị đã khóa không bị nung."}}) {
+                           .note = "Trang bị nung sẽ mất vĩnh viễn. Trang bị đã khóa không bị nung."}}) {
     table->hideMaterials();
     _melt = table->action({.background = ButtonUtil::BigYellow, .label = "Nung"}, [this] {
         using Sure = EquipBreakSurePanel;
@@ -166,7 +166,7 @@ EquipMeltContainer::EquipMeltContainer()
         send(CG_CHANGE_STATUS_EQUIPMessage{chosen()->id, !LockedEquip->contains(chosen()->id)});
     });
     table->button({.at = {250, 116}, .label = "Nung hết"}, [this] {
-        confirmThen(lifeAround(*this), "Nung mọi trang bị chưa khóa trong túi, chỉ giữ lại thần trang?",
+        confirmThen(lifeAround(*this), "Nung hết trang bị trong túi? Chỉ trang bị đã khóa chắc chắn được giữ lại.",
                     CG_ONEKEY_SPLIT_EQUIPMessage{});
     });
 }

@@ -175,7 +175,7 @@ private:
 class EquipDownContainer final : public WorkBench {
 public:
     EquipDownContainer()
-        : WorkBench({.table = {.materials = "Hạ cấp Thánh", .note = "Hạ một cấp Thánh và nhận lại nguyên liệu."}}) {
+        : WorkBench({.table = {.materials = "Hạ cấp Thánh", .note = "Trang bị trở về cấp Thánh trước đó."}}) {
         table->hideMaterials();
         table->action({.background = ButtonUtil::BigYellow, .label = "Hạ Cấp"}, [this] {
             confirmThen(lifeAround(*this),
