@@ -16,7 +16,7 @@ public:
     PurchaseItem() {
         inset({0, 0, 305, 110});
         _goods = put(make<PrizeItem>(), {10, 6});
-        _terms = text({.at = {100, 8}, .width = 200, .size = 11, .leading = 2});
+        _terms = text({.at = {100, 8}, .width = 205, .size = 11, .leading = 2});
         _buy = button({.at = {215, 76}, .label = "Mua"}, [this] { LinkManager::toPurchaseCount(_entry, _most); });
     }
     void update(const GroupGoods& entry) {
@@ -25,12 +25,15 @@ public:
         _entry = entry;
         _most = std::min(row->selfNumMax - entry.own, row->totalNumMax - entry.all);
         _goods->update(*row);
+        const std::string full = substitute("{0} Vàng", {row->prizeOld}),
+                          lower = substitute("{0} Vàng", {row->prizeNow});
+        const bool isLower = entry.all >= row->totalNumMin;  // what he pays now is golden
         _terms->myHtmlText(
-            labelValueHtml("Giá gốc: ", row->prizeOld) + "<br>" +
-            labelValueHtml("Giá mua chung: ", Ink::gold(substitute("{0} Vàng", {row->prizeNow}))) + "<br>" +
-            labelValueHtml("Toàn máy chủ: ",
-                           substitute("{0}/{1} (cần {2})", {entry.all, row->totalNumMax, row->totalNumMin})) +
-            "<br>" + labelValueHtml("Đã mua: ", substitute("{0}/{1}", {entry.own, row->selfNumMax})));
+            labelValueHtml("Giá gốc: ", isLower ? full : Ink::gold(full)) + "<br>" +
+            labelValueHtml("Giá mua chung: ",
+                           isLower ? Ink::gold(lower) : lower + substitute(" (từ {0} lượt)", {row->totalNumMin})) +
+            "<br>" + labelValueHtml("Toàn máy chủ: ", substitute("{0}/{1}", {entry.all, row->totalNumMax})) + "<br>" +
+            labelValueHtml("Đã mua: ", substitute("{0}/{1}", {entry.own, row->selfNumMax})));
         _buy->enable(_most > 0);
     }
     void clear() {
