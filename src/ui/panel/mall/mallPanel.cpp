@@ -186,10 +186,11 @@ private:
     }
 
     void showVip() {
-        const auto next = static_cast<int>(UserData.vipLv()) + 1;
-        const auto* const level = vipData().find(next);
-        const std::string points = level ? std::to_string(std::max(level->fen - UserData.vipScore, 0)) : "x";
-        _vip->mytext(substitute("Còn {0} điểm nữa lên VIP {1}", {points, next}));
+        const auto own = static_cast<int>(UserData.vipLv());
+        const auto* const next = vipData().find(own + 1);
+        _vip->mytext(
+            next ? substitute("Còn {0} điểm nữa lên VIP {1}", {std::max(next->fen - UserData.vipScore, 0), next->vipLv})
+                 : substitute("Đã đạt VIP {0}, cấp cao nhất", {own}));
     }
 
     int _openId = 0;
