@@ -85,7 +85,7 @@ public:
         const bool staysPut = Occasion.isAnew && isKnown && !isOver;
         const int reached = std::clamp(state.reached, 0, TIERS);
         const int missing = consumeData().find(reached + 1) ? goldOf(reached + 1) - state.spent : 0;
-        _missing->visible = missing != 0;
+        _toNext->visible = missing != 0;
         _missing->show(missing);
         _days->mytext(std::to_string(state.millisecondsLeft.value() / DAY));
         for (int tier = 1; const Step& step : _steps) {
@@ -123,9 +123,10 @@ private:
         picture("Consume_girl", {10, 215}, {170, 260});
         picture("Consume_bg2", {25, 42}, {730, 165});
         picture("Consume_bg3", {185, 228}, {570, 232});
-        picture("Consume_txt1", {40, 52}, {100, 24});
-        _missing = put(make<DigitSlot>("ConsumeNum", DigitSlot::Align::middle), {178, 53});
-        picture("Consume_txt2", {215, 52}, {210, 24});
+        _toNext = put(make<View>(), {});
+        _toNext->picture("Consume_txt1", {40, 52}, {100, 24});
+        _missing = _toNext->put(make<DigitSlot>("ConsumeNum", DigitSlot::Align::middle), {178, 53});
+        _toNext->picture("Consume_txt2", {215, 52}, {210, 24});
         picture("Consume_txt3", {470, 52}, {130, 24});
         _days = text({.at = {602, 53}, .color = Ink::gold, .size = 14, .bold = true});
         ruleButton({{655, 48}, "word2_ruleWord", "Consume_btn5"}, "consume");
@@ -188,6 +189,7 @@ private:
     int _selected = 1;
     std::array<Step, TIERS> _steps;
     std::array<Gift, 2> _gifts;
+    Ref<View> _toNext;
     Ref<DigitSlot> _missing;
     Ref<GameTextField> _days;
     Ref<Image> _triangle;
