@@ -78,8 +78,9 @@ void retrieve(Visit& visit, const Award& asked) {
     int32_t price = 0;
     for (const auto& one : chosen) price += isFree ? 0 : int32_t(one.price());
     if (price > 0 && !pay(visit, GOLD, price)) return Feast::refuse<Granted>(visit, Refusal::NO_GOLD);
+    const int32_t percent = isFree ? 50 : asked.id == Award::ALL_FOR_GOLD ? 80 : 100;
     for (auto& one : chosen) {
-        one.missed.itemNum = one.missed.itemNum * (isFree ? 50 : 80) / 100;
+        one.missed.itemNum = one.missed.itemNum * percent / 100;
         claim(visit, Granted::type, rewardNumber(Regression::MISSED, one.id), true, {one.missed});
     }
     visit.reply.add(Granted{});
