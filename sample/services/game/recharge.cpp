@@ -132,15 +132,14 @@ const Serves stepsGift(CG_Act_RechargeGift_AwardMessage::type, [](Visit& visit) 
 
 struct RechargeRace {
     static constexpr const char* name = "rechargeRace";
-    bool isOver = false;
-    void fields(Fields& f) { f(isOver); }
+    Long ends = Calendar::end();
+    void fields(Fields& f) { f(ends); }
 };
-const Order raceStage("rechargeRace", [](const Ordered& o) { World.record<RechargeRace>().isOver = o.text == "over"; });
+const Order over("rechargeRace", [](const Ordered&) { World.record<RechargeRace>().ends = Calendar::midnight(0); });
 
 using Ranking = GC_RECHARGE_ACTIVE_OPENPANELMessage;
 Ranking rankingOf(Visit& visit) {
-    const bool isOver = World.record<RechargeRace>().isOver;
-    Ranking race{.seconds = isOver ? 0 : Calendar::secondsTo(Calendar::end()), .gold = paidIn(visit)};
+    Ranking race{.seconds = std::max(0, Calendar::secondsTo(World.record<RechargeRace>().ends)), .gold = paidIn(visit)};
     int32_t gold = 12800;
     for (const char* name :
          {"Tào Tháo", "Tôn Quyền", "Lữ Bố", "Chu Du", "Mã Siêu", "Khương Duy", "Lục Tốn", "Từ Hoảng"})
@@ -149,7 +148,7 @@ Ranking rankingOf(Visit& visit) {
     const auto place = std::ranges::find_if(race.ranks, [&](const auto& one) { return one.gold < race.gold; });
     race.rank = int32_t(place - race.ranks.begin()) + 1;
     race.ranks.insert(place, {visit.player.name, race.gold});
-    race.state = visit.player.record<Claims>().state(GC_RECHARGE_ACTIVE_AWARDMessage::type, 0, isOver);
+    race.state = visit.player.record<Claims>().state(GC_RECHARGE_ACTIVE_AWARDMessage::type, 0, !race.seconds);
     return race;
 }
 const Serves race(CG_RECHARGE_ACTIVE_OPENPANELMessage::type, [](Visit& visit) { visit.reply.add(rankingOf(visit)); });
