@@ -14,6 +14,10 @@ std::string harm(int hit, int times) { return substitute("{0}（{1}*{2}）", {hi
 
 std::string line(std::string_view key, const Value& value) { return tip::label(key, "<br>") + value.text; }
 
+std::string firstLines(const SkillVo& skill) {
+    return tip::label("name") + skill.name + line("hurt", harm(skill.hitHarm(), skill.triggerNum)) +
+           line("useEnergy", skill.magicCost);
+}
 std::string lastLines(const SkillVo& skill, int shortcut) {
     return line("desc", skill.des) + line("shortcutKey", "[ " + std::to_string(shortcut) + " ]");
 }
@@ -65,9 +69,10 @@ Ref<Clip> SkillUtil::getPveSelectedSign() {
 }
 
 std::string SkillUtil::getInPveSkillTip(const SkillVo& skill, std::string_view heroNameHtml, int shortcut) {
-    return tip::label("name") + skill.name + line("hurt", harm(skill.hitHarm(), skill.triggerNum)) +
-           line("useEnergy", skill.magicCost) + line("belongHero", heroNameHtml) + lastLines(skill, shortcut);
+    return firstLines(skill) + line("belongHero", heroNameHtml) + lastLines(skill, shortcut);
 }
+
+std::string SkillUtil::getPetPveSkillTip(const SkillVo& skill) { return firstLines(skill) + line("desc", skill.des); }
 
 std::string SkillUtil::getInParadePveSkillTip(const SkillVo& skill, int shortcut) {
     return tip::label("name") + skill.name + line("hurt", harm(toInt(skill.attack), skill.triggerNum)) +

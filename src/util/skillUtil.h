@@ -17,5 +17,6 @@ Ref<Clip> getPveSelectedSign();  // the one mark of the skill button that is sel
 // On its button in a battle, with the number of the key that casts it.
 std::string getInPveSkillTip(const SkillVo&, std::string_view heroNameHtml, int shortcut);
 std::string getInParadePveSkillTip(const SkillVo&, int shortcut);
+std::string getPetPveSkillTip(const SkillVo&);  // it has no key
 
 }  // namespace SkillUtil

@@ -205,6 +205,19 @@ TEST_F(BattleRulesTest, whoPressesThePetsSkillCastsThatAlone) {
     core.leave();
 }
 
+TEST_F(BattleRulesTest, thePetsSkillStaysVeiledUntilThereIsMagicForIt) {
+    readRow("app_mythSkill.csv", {{0, "201"}, {4, "5"}});
+    readRow("app_skill.csv", {{0, "5"}, {14, "40"}});
+    BattleCore core(*field, battles::DIE_WAR, counting);
+    core.enter(15);
+    core.begin({.monsters = coming(5, 4)});
+    const auto& pet = *allOf<PetPveSkill>(*field).front();
+    const int veiled = pet.numChildren();
+    killAll();
+    EXPECT_EQ(pet.numChildren(), veiled - 1);
+    core.leave();
+}
+
 TEST_F(BattleRulesTest, aSkillIsCastByTwoTapsWhateverWalksBeneathThem) {
     PlatformParam.device = PlatformParam.D_MOBI;
     int casts = 0;

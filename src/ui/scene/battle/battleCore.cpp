@@ -219,6 +219,7 @@ void BattleCore::die(const MonsterDeath& death) {
     const MonsterVo& monster = *death.data;
     cry(death);
     UserData.magic = std::min(UserData.magic + monster.magicRevive, _rules.magicLimit);
+    _petSkill->checkMagic();
     if (monster.magicRevive > 0)
         magicDrop(_visit, *_drops, battlefield().onScreen(death.at), *_layer->magicMc, [this] { showMagic(true); });
     if (!death.died) return;
@@ -267,7 +268,10 @@ void BattleCore::blood(int now, int lost) {
     _blood = now;
     _layer->updateHp(now, lost);
 }
-void BattleCore::showMagic(bool fromDrop) { _layer->updateMagic(UserData.magic, _rules.magicLimit, fromDrop); }
+void BattleCore::showMagic(bool fromDrop) {
+    _layer->updateMagic(UserData.magic, _rules.magicLimit, fromDrop);
+    _petSkill->checkMagic();
+}
 
 void BattleCore::fillMagic() {
     UserData.magic = _rules.magicLimit;
