@@ -30,8 +30,9 @@ bool takeOrder(Visit& visit) {
         --lord.armyOrder;
         return true;
     }
-    visit.reply.add(
-        GC_Token_Not_EnoughMessage{.tokenType = 1, .costNum = 1, .itemCode = Lord::ORDER_TABLET, .battleNum = -1});
+    if (heldOf(visit.player, ITEM, Lord::ORDER_TABLET))
+        visit.reply.add(
+            GC_Token_Not_EnoughMessage{.tokenType = 1, .costNum = 1, .itemCode = Lord::ORDER_TABLET, .battleNum = -1});
     return false;
 }
 
