@@ -71,10 +71,14 @@ const Serves end(CGWarEndMessage::type, [](Visit& visit) {
     reply.exp += int32_t(reply.exp * technologyGain(visit.player, Technology::EXPERIENCE));
     if (isWon) {
         auto& stars = visit.player.record<WaveStars>();  // none: never won, or by one who came from afar
-        reply.items = thingsOf(lord.wave, lord.wave == lord.maxWave && !stars.of(lord.wave));
+        const bool isFirst = lord.wave == lord.maxWave && !stars.of(lord.wave);
+        reply.items = thingsOf(lord.wave, isFirst);
         std::ranges::copy(wantedBySanta(visit.player), std::back_inserter(reply.items));
-        if (const auto* const wave = waveData().find(lord.wave))
+        if (const auto* const wave = waveData().find(lord.wave)) {
             stars.keep(lord.wave, starsFor(*wave, asked.monsterNum));
+            const auto* const cards = isFirst ? nullptr : pokerData().find(wave->pokerId);
+            if (const Prize* const card = cards ? cards->items.find(rollCard()) : nullptr) reply.items.push_back(*card);
+        }
         if (lord.maxWave == 1) visit.player.record<Home>().map(1).clear(Home::STARTER.x, Home::STARTER.y);
         if (waveData().has(lord.wave + 1)) {
             lord.goTo(lord.wave + 1);

@@ -3,6 +3,7 @@
 
 #include "../game.h"
 #include "data/wave.h"
+#include "rolls.h"
 
 // The best result of each wave, from one star to three.
 struct WaveStars {
@@ -39,3 +40,5 @@ struct DungeonStars {
 };
 
 int32_t starsFor(const BaseWarTemplateData&, int32_t killed);  // of a victory
+
+inline int32_t rollCard() { return rollBetween(1, 10); }  // of those that the window of a passed wave promises

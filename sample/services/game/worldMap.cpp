@@ -46,8 +46,7 @@ const Serves sweep(CGFastWarStartMessage::type, [](Visit& visit) {
     std::vector<Prize> prizes{
         {CURRENCY, SILVER, silver}, {CURRENCY, EXPLOIT, won.exploit}, {CURRENCY, EXPERIENCE, won.chExp}};
     for (int32_t battle = 0; battle < battles; ++battle) {
-        constexpr int32_t SLOTS = 10;
-        const int32_t slot = 1 + (wave + battle) % SLOTS;
+        const int32_t slot = rollCard();
         if (const Prize* const card = cards ? cards->items.find(slot) : nullptr) {
             won.poker += (won.poker.empty() ? "" : "|") + std::to_string(slot);
             prizes.push_back(*card);
