@@ -44,9 +44,12 @@ struct SearchTrip {
         pile(finds, {ITEM, 7 + point % 2, 1});
         if (point == nextPoint()) visited.push_back(point);
         if (visited.size() < POINTS) return;
-        pile(linePrizes, searchLineDataList().find(lineId)->items.front());
+        linePrizes.push_back(searchLineDataList().find(lineId)->items.front());
         lineId = lineId % LINES + 1;
         visited.clear();
+    }
+    std::vector<Prize> linePrize() const {  // one line at a time, as each brings a turn of the wheel
+        return {linePrizes.begin(), linePrizes.begin() + !linePrizes.empty()};
     }
     int32_t freeMaps() const { return std::max(0, FREE_MAPS - refreshes); }
     void fields(Fields& f) { f(lineId, refreshes, day, offered, visited, finds, linePrizes); }
@@ -81,16 +84,17 @@ const Serves step(Step::type, [](Visit& visit) {
     std::vector<SearchRouteStep> route{{0, trip.lineId}};
     for (const int32_t point : trip.visited) route.insert(route.begin(), {int32_t(route.size()), point});
     visit.reply.add(State{trip.offered, route, trip.freeMaps(), heldOf(visit.player, ITEM, ConstObject.searchId),
-                          MAP_PRICE, trip.finds, trip.linePrizes});
+                          MAP_PRICE, trip.finds, trip.linePrize()});
 });
 const Serves take(CG_Get_Visit_RewardMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_Get_Visit_RewardMessage>();
     auto& trip = tripOf(visit.player);
-    auto prizes = std::exchange(asked.kind == asked.FINDS ? trip.finds : trip.linePrizes, {});
+    auto prizes = asked.kind == asked.FINDS ? std::exchange(trip.finds, {}) : trip.linePrize();
     if (prizes.empty()) return Feast::refuse<GC_Get_Visit_RewardMessage>(visit);
     GC_Get_Visit_RewardMessage taken{asked.kind};
     if (asked.kind != asked.FINDS) {
         constexpr int32_t BOXES = 8;
+        trip.linePrizes.erase(trip.linePrizes.begin());
         taken.box = rollBetween(1, BOXES);
         prizes.push_back(*pokerData().find(ConstObject.searchPukeId)->items.find(taken.box));
     }
