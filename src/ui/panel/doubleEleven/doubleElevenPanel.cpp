@@ -138,7 +138,7 @@ private:
         _first = untilTold(button({.at = {511, 128}, .background = ButtonUtil::BigYellow, .label = "Mua"}, buy));
         _second = untilTold(button({.at = {511, 176}, .background = ButtonUtil::BigYellow, .label = "Mua Thêm"}, buy));
         inset({24, 244, 632, 192});
-        text({.at = {38, 250}, .color = Ink::label, .bold = true})->mytext("Quà tặng thêm");
+        text({.at = {38, 250}, .color = Ink::label, .bold = true})->mytext("Quà tặng thêm, nhận sau ba ngày mua sắm");
         for (int day = 1; day <= State::DAYS; ++day)
             _slots.push_back(put(make<DayGiftSlot>(day), {day * 140.0 - 80, 284}));
         text({.at = {480, 276}, .width = 160, .color = Ink::label, .align = "center"})->mytext("Số phần quà");
