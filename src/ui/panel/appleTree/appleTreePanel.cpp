@@ -136,6 +136,7 @@ private:
         const auto made =
             button({.at = {552, top}, .background = ButtonUtil::BigYellow, .label = label}, std::move(click));
         tooltip(*made, getString(tipKey), 200);
+        text({.at = {653, top + 3}, .color = Ink::gain, .size = 16, .bold = true})->mytext("+");  // no price
         picture("common_smallGoldIcon", {668, top + 4});
         return made;
     }
