@@ -22,6 +22,11 @@ inline int32_t weekOf(int32_t day) { return (day + 3) / 7; }  // from Monday
 // Once a day: then what was used up is there again. `lastSeen` is kept with it.
 inline bool isNewDay(int32_t& lastSeen) { return std::exchange(lastSeen, today()) != today(); }
 
+inline int32_t daysSince(int32_t& lastSeen) {  // counted anew from now on
+    const int32_t day = std::exchange(lastSeen, today());
+    return lastSeen - day;
+}
+
 inline Long midnight(int32_t inDays) {  // 0: the last one
     const int64_t now = epochMilliseconds();
     const LocalTime time = localTime(now);

@@ -20,20 +20,25 @@ struct FeastCounts {
 };
 struct SharedSnowman {
     static constexpr const char* name = "sharedSnowman";
-    int32_t total = 6200;
-    void fields(Fields& f) { f(total); }
+    int32_t total = 6200, day = Calendar::today();
+    void fields(Fields& f) { f(total, day); }
 };
-const Order snow("snowman", [](const Ordered& o) { World.record<SharedSnowman>().total = o.number(); });
+SharedSnowman& sharedSnowman() {
+    constexpr int32_t OF_OTHERS = 1500;  // a day, or its last tiers would stay out of reach
+    auto& snowman = World.record<SharedSnowman>();
+    snowman.total += OF_OTHERS * Calendar::daysSince(snowman.day);
+    return snowman;
+}
+const Order snow("snowman", [](const Ordered& o) { sharedSnowman().total = o.number(); });
 
 bool isReached(Player& player, const SnowManRewardTemplateData& tier) {
-    return (tier.type == 1 ? player.record<FeastCounts>().snowballs : World.record<SharedSnowman>().total) >=
-           tier.score;
+    return (tier.type == 1 ? player.record<FeastCounts>().snowballs : sharedSnowman().total) >= tier.score;
 }
 const Serves snowman(CG_SnowmanPanelOpenMessage::type, [](Visit& visit) {
     constexpr int32_t DAILY_SNOWBALLS = 30, PER_PIECE = 2500;
     giveDaily(visit, GC_SnowmanPanelOpenMessage::type, {{ITEM, SNOWBALL, DAILY_SNOWBALLS}});
     GC_SnowmanPanelOpenMessage state{Calendar::start(), Calendar::end(), visit.player.record<FeastCounts>().snowballs,
-                                     World.record<SharedSnowman>().total, heldOf(visit.player, ITEM, SNOWBALL)};
+                                     sharedSnowman().total, heldOf(visit.player, ITEM, SNOWBALL)};
     for (int32_t piece = 0; piece < 5 && state.world >= (piece + 1) * PER_PIECE; ++piece)
         state.equipment[size_t(piece)] = FIRST_PIECE + piece;
     for (const auto& tier : snowManRewardData())
@@ -46,7 +51,7 @@ const Serves donate(CG_SnowmanDonateMessage::type, [](Visit& visit) {
     if (count < 1 || !pay(visit, {ITEM, SNOWBALL, count}))
         return Feast::refuse<GC_SnowmanDonateMessage>(visit, Refusal::NO_MATERIAL);
     visit.player.record<FeastCounts>().snowballs += count;
-    World.record<SharedSnowman>().total += count;
+    sharedSnowman().total += count;
     Prize prize = snowManItemData()[size_t(rollBetween(0, int32_t(snowManItemData().size()) - 1))].item;
     prize.itemNum *= count;
     give(visit, {prize});

@@ -152,9 +152,14 @@ constexpr int32_t ALL_TASKS = CG_WishPool_Task_RewardMessage::ALL_TASKS, POOL_BA
 
 struct PoolBlessings {
     static constexpr const char* name = "poolBlessings";
-    int32_t received = 4;
-    void fields(Fields& f) { f(received); }
+    int32_t received = 4, day = Calendar::today();
+    void fields(Fields& f) { f(received, day); }
 };
+int32_t blessingsOf(Player& player) {
+    constexpr int32_t BY_MATES = 3;  // a day, or the last boxes would stay shut
+    auto& own = player.record<PoolBlessings>();
+    return own.received += BY_MATES * Calendar::daysSince(own.day);
+}
 const Order blessed("blessed", [](const Ordered& o) { o.player().record<PoolBlessings>().received = o.number(); });
 
 bool isDone(Player& player, const WishpoolTemplateData& task) { return progressOf(player, task.type) >= task.need; }
@@ -167,7 +172,7 @@ const Serves pool(CG_WishPool_OpenPanelMessage::type, [](Visit& visit) {
     Player& player = visit.player;
     GC_WishPool_OpenPanelMessage state{Calendar::start(), Calendar::end(),
                                        Feast::claimState<PoolTask>(player, ALL_TASKS, allDone(player)),
-                                       player.record<PoolBlessings>().received};
+                                       blessingsOf(player)};
     for (const auto& task : wishpoolData())
         state.tasks.push_back({task.id, progressOf(player, task.type),
                                Feast::claimState<PoolTask>(player, task.id, isDone(player, task))});
@@ -184,7 +189,7 @@ const Serves poolTask(CG_WishPool_Task_RewardMessage::type, [](Visit& visit) {
 const Serves poolBox(CG_WishPool_Bless_RewardMessage::type, [](Visit& visit) {
     const auto* const box = wishpoolReward().find(visit.asked<CG_WishPool_Bless_RewardMessage>().boxId);
     if (!box) return Feast::refuse<PoolBox>(visit);
-    Feast::grantOnce<PoolBox>(visit, box->id, visit.player.record<PoolBlessings>().received >= box->need, box->item);
+    Feast::grantOnce<PoolBox>(visit, box->id, blessingsOf(visit.player) >= box->need, box->item);
 });
 
 }  // namespace
