@@ -96,7 +96,7 @@ GC_Thanksgiving_InfoMessage thanksOf(Player& player) {
         .day = opened + 1,
         .cardState = opened < STEPS && cards.lastDay != Calendar::today(),
         .gifts = cards.gifts,
-        .step = opened,
+        .step = std::min(opened, STEPS - 1),  // who waits for the lowest price can still buy
         .giftState = ON_SALE};
     for (const int32_t row : {1, 2, 3, 4, 5, 6, 7, 8, VIP_ROWS}) {
         const auto& claims = player.record<Claims>();
@@ -148,7 +148,7 @@ const Serves thanksCard(CG_Act_Thanksgiving_OpenCardMessage::type, [](Visit& vis
     auto& cards = visit.player.record<ThanksCards>();
     cards.lastDay = Calendar::today();
     cards.gifts.push_back({prize, before.day});
-    visit.reply.add(Reply{before.giftState, cards.gifts, before.step + 1, 0});
+    visit.reply.add(Reply{before.giftState, cards.gifts, thanksOf(visit.player).step, 0});
     give(visit, {prize});
 });
 
