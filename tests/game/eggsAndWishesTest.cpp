@@ -89,7 +89,10 @@ TEST_F(EggsAndWishes, thePartyMarksTheTaskThatWasClaimed) {
 
 TEST_F(EggsAndWishes, wishedGiftsHangByTheirIds) {
     const auto hanging = Client::symbol("wishing_gift", 48, 48);
-    const auto images = allOf<Image>(open(482));
+    auto& window = open(482);
+    arrives(GC_Act_SendWarmOpenpanelMessage{.progress = 16, .progressMax = 14});
+    EXPECT_THAT(textsOn(window), HasSubstr("14/14"));
+    const auto images = allOf<Image>(window);
     const auto first = std::ranges::find(images, true, &Image::handCursor);
     send(CG_Act_SendWarmAddSoceMessage{});
     network.reply(0, Reply().id(7023).ints({1000, 3, 2, 10, 7, 1, 2, 7, 0}));

@@ -40,7 +40,7 @@ public:
         _cardShopId = state.cardShopId;
         _progress->visible = state.progressMax != 0;
         _bar->update(state.progress, state.progressMax);
-        _bar->text(substitute("{0}/{1}", {state.progress, state.progressMax}));
+        _bar->text(substitute("{0}/{1}", {std::min(state.progress, state.progressMax), state.progressMax}));
         for (size_t i = 0; i < _tasks.size(); ++i) {
             const auto* const row = i < state.taskCounts.size() ? sendWarmData().find(int(i) + 1) : nullptr;
             _tasks[i]->mytext(row ? substitute("{0}/{1}", {state.taskCounts[i], row->amount}) : "");
