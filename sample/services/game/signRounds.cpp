@@ -42,14 +42,19 @@ Round roundOf(Player& player) {
     round.prizeState = claims.state(SIGN, bigPrizeOf(round), 1000 + round.signedDays == bigPrizeOf(round));
     return round;
 }
+// The window knows a week by the days signed before it, so who has missed some is not yet given the next one's prizes.
+int32_t dayPrizeOf(const Round& round, int32_t day) {
+    const auto earlier = round.signedDays - int32_t(std::ranges::count(round.days, Round::SIGNED));
+    return earlier / WEEK * WEEK + (day - 1) % WEEK + 1;
+}
 const Serves rounds(CG_SigninNew_OpenMessage::type, [](Visit& visit) { visit.reply.add(roundOf(visit.player)); });
 const Serves signing(CG_SigninNew_SigninMessage::type, [](Visit& visit) {
     const auto asked = visit.asked<CG_SigninNew_SigninMessage>();
     const Round round = roundOf(visit.player);
     const bool isPrize = asked.day == asked.PRIZE;
     const int32_t id = isPrize ? bigPrizeOf(round) : dayNumber(visit.player);
-    const auto* const prize = signinNewData().find(id);
-    if (!prize) return visit.reply.refuse(SIGN, Refusal::FAILED);
+    const auto* const prize = signinNewData().find(isPrize ? id : dayPrizeOf(round, id));
+    if (!prize || (!isPrize && id > LAST_DAY)) return visit.reply.refuse(SIGN, Refusal::FAILED);
     if (!claim(visit, SIGN, id, isPrize ? round.prizeState != 0 : asked.day == (id - 1) % WEEK + 1, {*prize})) return;
     visit.reply.add(GC_SigninNew_SigninMessage{asked.day, asked.kind});
     if (const int32_t big = bigPrizeOf(round); !isPrize && round.prizeState == 1) {  // its place is the next one's now
