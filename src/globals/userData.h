@@ -62,7 +62,8 @@ public:
 
     static constexpr int32_t vipMaxLv = 15;
     uint32_t ownVipLv = 0;
-    uint32_t vipLv() const;  // a platform membership counts as level 2
+    bool isMember() const;   // of the platform that he plays on
+    uint32_t vipLv() const;  // a membership counts as level 2
     int32_t vipLvPlatform() const;
     int32_t vipScore = 0;
     int32_t yellowLv = 0, isYearYellow = 0, isSuperYellow = 0;
@@ -101,13 +102,12 @@ public:
 };
 inline UserDataState UserData;
 
-inline uint32_t UserDataState::vipLv() const {
+inline bool UserDataState::isMember() const {
     const int32_t platform = Launch.platform;
-    const bool member = (platform == Platform::QQ_YELLOW && yellowLv > 0) ||
-                        (platform == Platform::QQ_BLUE && blueLv > 0) ||
-                        ((platform == Platform::WEBSITE || platform == Platform::TGP) && qqVipLv > 0);
-    return member ? std::max(ownVipLv, 2u) : ownVipLv;
+    return (platform == Platform::QQ_YELLOW && yellowLv > 0) || (platform == Platform::QQ_BLUE && blueLv > 0) ||
+           ((platform == Platform::WEBSITE || platform == Platform::TGP) && qqVipLv > 0);
 }
+inline uint32_t UserDataState::vipLv() const { return isMember() ? std::max(ownVipLv, 2u) : ownVipLv; }
 inline int32_t UserDataState::vipLvPlatform() const {
     const auto level = static_cast<int32_t>(vipLv());
     const bool isQQ = Launch.platform == Platform::QQ_YELLOW || Launch.platform == Platform::QQ_BLUE;

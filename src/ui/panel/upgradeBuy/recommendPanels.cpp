@@ -19,6 +19,11 @@ struct RecommendedPack {
     bool isBought, needsLevel;
 };
 
+// Members pay less for what a level offers, as its own window tells.
+int priceOf(const UpgradeToBuyTempData& row) {
+    return row.lv && UserData.isMember() ? static_cast<int>(row.cost * 0.8) : row.cost;
+}
+
 class RecommendItem final : public View {
 public:
     static constexpr Extent SIZE{270, 140};
@@ -46,7 +51,7 @@ public:
         _goods->load(ResourcePath.getPropUrl(_row->imgKey));
         tooltip(*_goods, itemTip(Prize(*_row)), 160);
         _presents->show(EquipUtil::parseArr(_row->presentItems));
-        _price->mytext(std::to_string(_row->cost));
+        _price->mytext(std::to_string(priceOf(*_row)));
         _buy->id = uint32_t(pack.id);
         _buy->setIcon2(pack.isBought && !isTooEarly ? "upgrade_label_2" : "upgrade_label_1");
         _buy->enable(!pack.isBought && !isTooEarly);
@@ -54,7 +59,7 @@ public:
 
 private:
     void buy(ButtonLock& buying) const {
-        confirmThen(lifeAround(*this), substitute("Dùng {0} vàng để mua {1}?", {_row->cost, _row->name}),
+        confirmThen(lifeAround(*this), substitute("Dùng {0} vàng để mua {1}?", {priceOf(*_row), _row->name}),
                     [&buying, id = _row->id] { buyShopRow(id, 1, CG_Suggest_Buy_InfoMessage{}, buying.off()); });
     }
 
