@@ -10,7 +10,9 @@
 #include "comeback.h"
 #include "lord.h"
 #include "net/message/activityList.h"
+#include "net/message/coupon.h"
 #include "net/message/randomAct.h"
+#include "till.h"
 
 namespace {
 
@@ -71,9 +73,11 @@ void openOnly(const Ordered& ordered) {
 const Order orders[]{{"activities", openOnly}, {"open", open}, {"close", [](const Ordered& o) { schedule(o, 0); }}};
 
 const Serves list(CG_Get_Act_Type_ListMessage::type, [](Visit& visit) {
-    constexpr int32_t OPEN_TO_ALL = 1;
+    constexpr int32_t OPEN_TO_ALL = 1, COUPON = 998;  // it greets him at each login, until he has bought the gift
+    auto listed = timesLeft();
+    if (visit.player.record<Claims>().has(GC_Buy_Coupon_InfoMessage::type, 1)) listed.erase(COUPON);
     GC_Get_Act_Type_ListMessage reply;
-    for (const auto& [id, left] : timesLeft()) reply.activities.push_back({id, OPEN_TO_ALL, Long::of(left)});
+    for (const auto& [id, left] : listed) reply.activities.push_back({id, OPEN_TO_ALL, Long::of(left)});
     visit.reply.add(reply);
     offerComebackGift(visit);
 });
