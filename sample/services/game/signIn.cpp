@@ -1,5 +1,6 @@
 #include <utility>
 
+#include "../order.h"
 #include "calendar.h"
 #include "data/gift.h"
 #include "data/signIn.h"
@@ -21,6 +22,8 @@ struct SignIns {
     int32_t day = 0, paidDay = 0;                 // the last one signed
     void fields(Fields& f) { f(count, paidCount, taken, day, paidDay); }
 };
+
+constexpr int32_t CYCLE = 90;  // then the free calendar begins anew, and its boxes with it
 
 struct SignBox {
     int32_t days, gift;
@@ -55,7 +58,8 @@ const Serves sign(CG_newSign_doMessage::type, [](Visit& visit) {
     auto& signs = visit.player.record<SignIns>();
     if (std::exchange(signs.day, today()) == today())
         return visit.reply.refuse(GC_newSign_doMessage::type, Refusal::TAKEN);
-    signs.count = signs.count % 90 + 1;
+    if (signs.count == CYCLE) signs.count = signs.taken = 0;
+    ++signs.count;
     reward(visit, dailySignNewDic().find(signs.count));
     visit.reply.add(GC_newSign_doMessage{});
 });
@@ -78,5 +82,7 @@ const Serves box(CG_newSign_getGiftMessage::type, [](Visit& visit) {
     grant(visit.player, giftContents(BOXES[box].gift));
     visit.reply.add(GC_newSign_getGiftMessage{});
 });
+
+const Order daysSigned("daysSigned", [](const Ordered& o) { o.player().record<SignIns>().count = o.number(); });
 
 }  // namespace
