@@ -97,7 +97,18 @@ const ServesSide boards(65, [](SideVisit& v) {
     v.reply.add(SideGambleRanks{acrossServers(v.number(1) + 7 * v.number(2))});
 });
 
-// The race of spending still runs; the others pay out. Who has no points is in no ranking.
+// Who first sees the race of spending has two more days; the others pay out. Who has no points is in no ranking.
+struct SpendingRace {
+    static constexpr const char* name = "spendingRace";
+    Long start = Calendar::start(), end = Calendar::midnight(2);
+    void fields(Fields& f) { f(start, end); }
+};
+SpendingRace timeOf(int32_t event) {
+    return event == ScoreRace::SPENDING ? World.record<SpendingRace>()
+                                        : SpendingRace{Calendar::start(), Calendar::midnight(0)};
+}
+Long timeLeft(int32_t event) { return Long::of(std::max<int64_t>(0, Calendar::millisecondsTo(timeOf(event).end))); }
+bool isOver(int32_t event) { return timeLeft(event).isZero(); }
 int32_t scoreOf(Player& player, int32_t event) {
     if (event == ScoreRace::SPENDING) return player.record<Till>().spent;
     return !hasComeFar(player) ? 0 : event == ScoreRace::TAVERN ? 1200 : 2600;
@@ -107,10 +118,6 @@ const XmasTemplateData* prizeOf(int32_t event, ScoreRace::Board board, int32_t a
     for (const auto& row : xmasData())
         if (row.actType == ScoreRace::actType(event, board) && row.award == award) return &row;
     return nullptr;
-}
-bool isOver(int32_t event) { return event != ScoreRace::SPENDING; }
-Long timeLeft(int32_t event) {
-    return isOver(event) ? Long{} : Long::of(Calendar::millisecondsTo(Calendar::midnight(2)));
 }
 
 const Serves standards(CG_RankAll_ScoreOpenMessage::type, [](Visit& visit) {
@@ -132,8 +139,8 @@ const Serves standardPrize(CG_RankAll_ScoreAwardMessage::type, [](Visit& visit) 
         visit.reply.add(GC_RankAll_ScoreAwardMessage{event, tier});
 });
 
-// While a race runs, the others stand where they are, and he rises among them: never higher among all servers than on
-// his own.
+// In the race of spending the others stand where they are, and he rises among them: never higher among all servers than
+// on his own.
 constexpr int32_t RACERS = 18, STEP = 900, STEP_OF_ALL = 1000;
 template <class Row>
 void placeAmong(std::vector<Row>& rows, const Row& own, int32_t step) {
@@ -162,36 +169,50 @@ const ServesSide scoreRanks(64, [](SideVisit& visit) {
     }
     visit.reply.add(SideScoreRanks{event, rows});
 });
+int32_t placeOf(Player& player, int32_t event, ScoreRace::Board board) {  // 0: in no ranking
+    const int32_t score = scoreOf(player, event), step = board == ScoreRace::THIS_SERVER ? STEP : STEP_OF_ALL;
+    if (score <= 0) return 0;
+    if (event == ScoreRace::SPENDING) return std::max(1, RACERS + 2 - (score + step - 1) / step);
+    return board == ScoreRace::THIS_SERVER ? OWN_RANK : OWN_RANK_OF_ALL;
+}
+int32_t rankGiftOf(Player& player, int32_t event, ScoreRace::Board board) {  // 0: none, or not yet
+    constexpr int32_t REWARDED = 15;
+    const int32_t place = placeOf(player, event, board);
+    int32_t gift = 0;
+    for (int32_t first = 1; isOver(event) && place <= REWARDED && first <= place; ++first)
+        if (const auto* const row = prizeOf(event, board, first)) gift = row->giftId;
+    return gift;
+}
+
 const Serves local(CG_RankAll_LocalOpenMessage::type, [](Visit& visit) {
     const int32_t event = visit.asked<CG_RankAll_LocalOpenMessage>().event, score = scoreOf(visit.player, event);
-    const bool paysOut = isOver(event), isRanked = paysOut && score > 0;
-    const Long end = Calendar::midnight(paysOut ? 0 : 2);
-    ScoreRaceRanking race{timeLeft(event),
-                          Calendar::start(),
-                          end,
-                          end,
-                          Calendar::end(),
-                          visit.player.record<Claims>().state(GC_RankAll_LocalAwardMessage::type, event, isRanked),
-                          score};
+    const bool rises = event == ScoreRace::SPENDING, isRanked = !rises && score > 0;
+    const auto [start, end] = timeOf(event);
+    ScoreRaceRanking race{
+        timeLeft(event),
+        start,
+        end,
+        end,
+        Calendar::end(),
+        visit.player.record<Claims>().state(GC_RankAll_LocalAwardMessage::type, event,
+                                            rankGiftOf(visit.player, event, ScoreRace::THIS_SERVER) != 0),
+        score};
     for (int32_t rank = 1; rank <= RACERS; ++rank)
         race.list.push_back({rank, isRanked && rank == OWN_RANK ? visit.player.name : Folk::name(rank + event % 97),
                              (isRanked ? score : 5000) + (OWN_RANK - rank) * 70});
-    if (!paysOut) placeAmong(race.list, {0, visit.player.name, score}, STEP);
+    if (rises) placeAmong(race.list, {0, visit.player.name, score}, STEP);
     visit.reply.add(GC_RankAll_LocalOpenMessage{event, race});
 });
-template <class Reply, ScoreRace::Board board, int32_t rank>
+template <class Reply, ScoreRace::Board board>
 void payRank(Visit& visit) {
     constexpr int32_t STILL_RUNS = -26106;
     const int32_t event = visit.asked<CG_RankAll_LocalAwardMessage>().event;
     if (!isOver(event)) return visit.reply.refuse(Reply::type, STILL_RUNS);
-    const auto* const row = prizeOf(event, board, rank);
-    if (claim(visit, Reply::type, event, row && scoreOf(visit.player, event) > 0,
-              {{Prize::GIFT_BOX, row ? row->giftId : 0, 1}}))
-        visit.reply.add(Reply{event, row->giftId});
+    const int32_t gift = rankGiftOf(visit.player, event, board);
+    if (claim(visit, Reply::type, event, gift != 0, {{Prize::GIFT_BOX, gift, 1}})) visit.reply.add(Reply{event, gift});
 }
 const Serves localPrize(CG_RankAll_LocalAwardMessage::type,
-                        payRank<GC_RankAll_LocalAwardMessage, ScoreRace::THIS_SERVER, OWN_RANK>);
-const Serves allPrize(CG_RankAll_AllAwardMessage::type,
-                      payRank<GC_RankAll_AllAwardMessage, ScoreRace::ALL_SERVERS, OWN_RANK_OF_ALL>);
+                        payRank<GC_RankAll_LocalAwardMessage, ScoreRace::THIS_SERVER>);
+const Serves allPrize(CG_RankAll_AllAwardMessage::type, payRank<GC_RankAll_AllAwardMessage, ScoreRace::ALL_SERVERS>);
 
 }  // namespace
