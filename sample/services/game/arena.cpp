@@ -1,10 +1,11 @@
 // The arena at home, the three lines across servers and the top war: five ladders on which the winner takes the loser's
-// rank. Orders: arenaEvent=0 ends the event for the ten best, topWar=0 closes the top war.
+// rank. Orders: arenaEvent=7 ends the event for the ten best with him as the seventh, topWar=0 closes the top war.
 #include "net/message/arena.h"
 
 #include "../order.h"
 #include "calendar.h"
 #include "data/arena.h"
+#include "data/task.h"
 #include "duel.h"
 #include "globals/constantType.h"
 #include "lord.h"
@@ -39,8 +40,14 @@ struct Arenas {
     std::vector<Ladder> ladders{{PLAYERS[0]}, {PLAYERS[1]}, {PLAYERS[2]}, {PLAYERS[3]}, {PLAYERS[4]}};  // the last ones
     int32_t level = 1, yesterLevel = 1, line = 0;  // which of the arenas at home: today, and yesterday
     Long updateAt{};
-    bool topWarOpen = true, eventRuns = true;
-    void fields(Fields& f) { f(ladders, level, yesterLevel, line, updateAt, topWarOpen, eventRuns); }
+    bool topWarOpen = true;
+    Long eventEnds = Calendar::end();  // a midnight, at which his place is counted
+    int32_t eventLevel = 0, eventRank = 0;
+    bool eventRuns() const { return Calendar::millisecondsTo(eventEnds) > 0; }
+    int32_t levelInEvent() const { return std::min(level, 3); }  // the highest arena has no gifts of its own
+    void fields(Fields& f) {
+        f(ladders, level, yesterLevel, line, updateAt, topWarOpen, eventEnds, eventLevel, eventRank);
+    }
 };
 
 const Past ranked([](Player& player) {
@@ -88,6 +95,10 @@ Ladder& ladderOf(Player& player, int32_t mode) {
             ladder.yesterRank = ladder.rank;
         }
         if (mode == HOME) {
+            if (!arenas.eventRuns() && !arenas.eventRank) {
+                arenas.eventLevel = arenas.levelInEvent();
+                arenas.eventRank = ladder.rank;
+            }
             arenas.yesterLevel = arenas.level;
             if (const int32_t level = levelFor(player); level > arenas.level) {
                 arenas.level = level;
@@ -334,22 +345,38 @@ const ServesLadders records(38, 51, [](SideVisit& visit, Player&, int32_t, const
 
 // ----------------------------------------------------------------------------------------- the event for the ten best
 
-constexpr int32_t EVENT_LEVEL = 3, EVENT_RANK = 7, EVENT_GIFT = 12004;  // where he stood when it was counted
+int32_t eventGiftOf(const Arenas& arenas) {  // 0: none, or not yet
+    constexpr int32_t ARENA_EVENT = 5, REWARDED = 10, LAST_TIER = 4;
+    const auto* const rows = taskActiveData().find(ARENA_EVENT);
+    if (arenas.eventRuns() || !rows || arenas.eventRank > REWARDED) return 0;
+    for (const auto& row : *rows)
+        if (row.param1 == arenas.eventLevel && row.param2 == std::min(arenas.eventRank, LAST_TIER)) return row.giftId;
+    return 0;
+}
 const Serves event(CG_REWARD_INFOMessage::type, [](Visit& visit) {
-    const bool runs = visit.player.record<Arenas>().eventRuns;
-    const int32_t reward = visit.player.record<Claims>().state(CG_GET_ARENA_REWARDMessage::type, 0, !runs);
-    visit.reply.add(GC_REWARD_INFOMessage{runs ? visit.player.record<Arenas>().level : EVENT_LEVEL,
-                                          runs ? ladderOf(visit.player, 0).rank : EVENT_RANK, reward, EVENT_GIFT,
-                                          runs ? Calendar::secondsTo(Calendar::end()) : 0});
+    const int32_t rank = ladderOf(visit.player, HOME).rank;
+    const auto& arenas = visit.player.record<Arenas>();
+    const bool runs = arenas.eventRuns();
+    const int32_t gift = eventGiftOf(arenas);
+    visit.reply.add(
+        GC_REWARD_INFOMessage{runs ? arenas.levelInEvent() : arenas.eventLevel, runs ? rank : arenas.eventRank,
+                              visit.player.record<Claims>().state(CG_GET_ARENA_REWARDMessage::type, 0, gift != 0), gift,
+                              runs ? Calendar::secondsTo(arenas.eventEnds) : 0});
 });
 const Serves eventGift(CG_GET_ARENA_REWARDMessage::type, [](Visit& visit) {
     auto& claims = visit.player.record<Claims>();  // no reply is paired with it
-    if (visit.player.record<Arenas>().eventRuns || claims.has(CG_GET_ARENA_REWARDMessage::type, 0)) return;
+    const int32_t gift = eventGiftOf(visit.player.record<Arenas>());
+    if (!gift || claims.has(CG_GET_ARENA_REWARDMessage::type, 0)) return;
     claims.taken.push_back({CG_GET_ARENA_REWARDMessage::type, 0});
-    give(visit, giftContents(EVENT_GIFT));
+    give(visit, giftContents(gift));
 });
 
-const Order eventOrder("arenaEvent", [](const Ordered& o) { o.player().record<Arenas>().eventRuns = o.number(); });
+const Order eventOrder("arenaEvent", [](const Ordered& o) {
+    auto& arenas = o.player().record<Arenas>();
+    arenas.eventEnds = Calendar::midnight(0);
+    arenas.eventLevel = arenas.levelInEvent();
+    arenas.eventRank = o.number();
+});
 const Order topWarOrder("topWar", [](const Ordered& o) { o.player().record<Arenas>().topWarOpen = o.number(); });
 
 }  // namespace

@@ -37,7 +37,7 @@ const std::vector<Way> rows{
     {.name = "arenaRanks", .go = enterArenaScene, .panel = 49, .steps = {"press \"Bảng xếp hạng\""}},
     {.name = "arenaShop", .go = enterArenaScene, .panel = 50, .steps = {"press ExchangeIcon"}},
     {.name = "toAreanActivePanel", .go = [] { toAreanActivePanel(); }, .panel = 137},
-    {.name = "arenaEventOver", .go = [] { toAreanActivePanel(); }, .panel = 137, .order = "arenaEvent=0"},
+    {.name = "arenaEventOver", .go = [] { toAreanActivePanel(); }, .panel = 137, .order = "arenaEvent=7"},
     {.name = "arenaLines", .go = enterArenaScene, .panel = 314, .steps = {"press \"Liên Server\""}},
     {.name = "arenaLine", .go = enterArenaScene, .scene = scenes::ARENA_MAP, .steps = onLine(), .excuses = CHALLENGES},
     {.name = "arenaLineRanks", .go = enterArenaScene, .panel = 227, .steps = onLine({"press \"Bảng xếp hạng\""})},
