@@ -11,21 +11,22 @@ namespace {
 struct Treasures {
     static constexpr const char* name = "treasures";
     std::vector<TreasureNumber> own;
-    bool isOver = false;
+    Long start = Calendar::start(), end = Calendar::end();
 
+    bool isOver() const { return Calendar::millisecondsTo(end) <= 0; }
     TreasureStake stakeOn(const TreasureTemplateData& row) const {
         const auto mine = int32_t(std::ranges::count(own, row.id, &TreasureNumber::id));
         const int32_t all = row.capacity - (row.id - 1) % 3 * row.id + mine;
-        return {row.id, mine, all, isOver || all >= row.capacity};
+        return {row.id, mine, all, isOver() || all >= row.capacity};
     }
     bool isDrawn(const TreasureTemplateData& row) const { return stakeOn(row).all >= row.capacity; }
     bool hasWon(const TreasureTemplateData& row) const { return isDrawn(row) && stakeOn(row).mine; }
-    void fields(Fields& f) { f(own, isOver); }
+    void fields(Fields& f) { f(own, start, end); }
 };
 const Order over("treasureOver", [](const Ordered& o) {  // with a stake on that treasure
     auto& state = o.player().record<Treasures>();
     state.own.push_back({o.number(), 1000});
-    state.isOver = true;
+    state.end = Calendar::midnight(0);
 });
 
 constexpr int32_t REWARD = GC_PICK_REWARD_CIMELIAMessage::type, TAKE_BACK = GC_PICK_BACK_MATERIALMessage::type;
@@ -49,7 +50,7 @@ std::vector<Prize> materialsOf(Player& player) {
     std::vector<Prize> materials;
     const auto& state = player.record<Treasures>();
     for (const auto& stake : state.own)
-        if (const auto& row = *treasureData().find(stake.id); state.isOver && !state.isDrawn(row))
+        if (const auto& row = *treasureData().find(stake.id); state.isOver() && !state.isDrawn(row))
             materials.push_back(costOf(row));
     return player.record<Claims>().has(TAKE_BACK, 1) ? std::vector<Prize>() : materials;
 }
@@ -74,7 +75,7 @@ const Serves view(CG_GET_CIMELIA_INFOMessage::type, [](Visit& visit) {
             return visit.reply.add(GC_BACK_MATERIAL_LISTMessage{materialsOf(player)});
         default:
             return visit.reply.add(
-                GC_CIMELIA_ACT_INFOMessage{state.isOver, Calendar::start(), Calendar::end(), stakesOf(player)});
+                GC_CIMELIA_ACT_INFOMessage{state.isOver(), state.start, state.end, stakesOf(player)});
     }
 });
 
