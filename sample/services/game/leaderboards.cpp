@@ -110,7 +110,7 @@ SpendingRace timeOf(int32_t event) {
 Long timeLeft(int32_t event) { return Long::of(std::max<int64_t>(0, Calendar::millisecondsTo(timeOf(event).end))); }
 bool isOver(int32_t event) { return timeLeft(event).isZero(); }
 int32_t scoreOf(Player& player, int32_t event) {
-    if (event == ScoreRace::SPENDING) return player.record<Till>().spent;
+    if (event == ScoreRace::SPENDING) return player.record<Till>().spentUntil(timeOf(event).end);
     return !hasComeFar(player) ? 0 : event == ScoreRace::TAVERN ? 1200 : 2600;
 }
 const XmasTemplateData* prizeOf(int32_t event, ScoreRace::Board board, int32_t award) {

@@ -20,7 +20,7 @@ const Order ending("raceEnds", [](const Ordered& o) {
     World.record<RankingRace>().ends = Long::of(epochMilliseconds() + 1000 * int64_t{o.number()});
 });
 
-int32_t pointsOf(Player& player) { return player.record<Till>().spent; }
+int32_t pointsOf(Player& player) { return player.record<Till>().spentUntil(World.record<RankingRace>().ends); }
 auto rankingOf(Player& player) { return rankingWithRivals<RankingRaceRow>(player.name, pointsOf(player), 13, 60); }
 bool isDue(Player& player) { return !World.record<RankingRace>().isRunning() && pointsOf(player) > 0; }
 

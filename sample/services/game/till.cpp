@@ -47,6 +47,14 @@ void Till::payIn(int32_t gold) {
 void Till::spend(int32_t gold) {
     spent += gold;
     dailySpending.add(gold);
+    if (daysOfSpending.empty() || daysOfSpending.back().day != dailySpending.day) daysOfSpending.emplace_back();
+    daysOfSpending.back() = dailySpending;
+}
+int32_t Till::spentUntil(Long end) const {
+    int32_t gold = spent;
+    for (const Daily& one : daysOfSpending)
+        if (one.day > Calendar::dayOf(end.value() - 1)) gold -= one.amount;
+    return gold;
 }
 
 OnPurchase::OnPurchase(std::initializer_list<int32_t> shopIds, Follow follow) {

@@ -20,15 +20,17 @@ struct Till {
     std::vector<Bought> bought;
     int32_t recharged = 0, spent = 0;
     Daily dailyRecharge, dailySpending;
+    std::vector<Daily> daysOfSpending;
 
     const Bought* find(int32_t shopId) const;  // null: never bought
     int32_t count(int32_t shopId) const { return find(shopId) ? find(shopId)->count : 0; }
     int32_t rechargedToday() const { return dailyRecharge.today(); }
     int32_t spentToday() const { return dailySpending.today(); }
+    int32_t spentUntil(Long end) const;  // a race's: what he spends on later days no longer counts
     void sell(int32_t shopId, int32_t count);
     void payIn(int32_t gold);
     void spend(int32_t gold);
-    void fields(Fields& f) { f(bought, recharged, spent, dailyRecharge, dailySpending); }
+    void fields(Fields& f) { f(bought, recharged, spent, dailyRecharge, dailySpending, daysOfSpending); }
 };
 
 // What a feature adds to the answer when one of its articles has been bought and paid.
