@@ -97,20 +97,22 @@ const ServesSide boards(65, [](SideVisit& v) {
     v.reply.add(SideGambleRanks{acrossServers(v.number(1) + 7 * v.number(2))});
 });
 
-// Who first sees the race of spending has two more days; the others pay out. Who has no points is in no ranking.
-struct SpendingRace {
-    static constexpr const char* name = "spendingRace";
-    Long start = Calendar::start(), end = Calendar::midnight(2);
-    void fields(Fields& f) { f(start, end); }
+// When somebody first looks at the races, the one of spending runs for two more days, and the others pay out. Who has
+// no points is in no ranking.
+struct ScoreRaceTimes {
+    static constexpr const char* name = "scoreRaces";
+    Long start = Calendar::start(), end = Calendar::midnight(0), spendingEnd = Calendar::midnight(2),
+         awardEnd = Calendar::end();
+    void fields(Fields& f) { f(start, end, spendingEnd, awardEnd); }
 };
-SpendingRace timeOf(int32_t event) {
-    return event == ScoreRace::SPENDING ? World.record<SpendingRace>()
-                                        : SpendingRace{Calendar::start(), Calendar::midnight(0)};
+Long endOf(int32_t event) {
+    const auto& times = World.record<ScoreRaceTimes>();
+    return event == ScoreRace::SPENDING ? times.spendingEnd : times.end;
 }
-Long timeLeft(int32_t event) { return Long::of(std::max<int64_t>(0, Calendar::millisecondsTo(timeOf(event).end))); }
+Long timeLeft(int32_t event) { return Long::of(std::max<int64_t>(0, Calendar::millisecondsTo(endOf(event)))); }
 bool isOver(int32_t event) { return timeLeft(event).isZero(); }
 int32_t scoreOf(Player& player, int32_t event) {
-    if (event == ScoreRace::SPENDING) return player.record<Till>().spentUntil(timeOf(event).end);
+    if (event == ScoreRace::SPENDING) return player.record<Till>().spentUntil(endOf(event));
     return !hasComeFar(player) ? 0 : event == ScoreRace::TAVERN ? 1200 : 2600;
 }
 const XmasTemplateData* prizeOf(int32_t event, ScoreRace::Board board, int32_t award) {
@@ -187,13 +189,13 @@ int32_t rankGiftOf(Player& player, int32_t event, ScoreRace::Board board) {  // 
 const Serves local(CG_RankAll_LocalOpenMessage::type, [](Visit& visit) {
     const int32_t event = visit.asked<CG_RankAll_LocalOpenMessage>().event, score = scoreOf(visit.player, event);
     const bool rises = event == ScoreRace::SPENDING, isRanked = !rises && score > 0;
-    const auto [start, end] = timeOf(event);
+    const auto& times = World.record<ScoreRaceTimes>();
     ScoreRaceRanking race{
         timeLeft(event),
-        start,
-        end,
-        end,
-        Calendar::end(),
+        times.start,
+        endOf(event),
+        endOf(event),
+        times.awardEnd,
         visit.player.record<Claims>().state(GC_RankAll_LocalAwardMessage::type, event,
                                             rankGiftOf(visit.player, event, ScoreRace::THIS_SERVER) != 0),
         score};
