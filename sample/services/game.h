@@ -68,8 +68,7 @@ struct SideVisit {
     int32_t number(size_t index) const;  // 0 is the kind; for questions of numbers alone
 };
 
-// What a feature's own file answers to one kind of question. Where it adds nothing to the reply, the next one that
-// serves the kind is asked, and in the end sample values are sent.
+// What a feature's own file answers to one kind of question, a `SideKind`. Whatever nobody serves is not found.
 struct ServesSide {
     ServesSide(int kind, std::function<void(SideVisit&)>);
 };

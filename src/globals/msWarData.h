@@ -14,8 +14,7 @@ struct MSWarType {
         STEP_NINTH, STEP_TENTH, STEP_ELEVENTH, STEP_TWELFTH, STEP_THIRTEENTH, STEP_FOURTEENTH, STEP_FIFTHTEENTH
         // clang-format on
     };
-    static constexpr int SERVICE = 9;  // beside the game; what it is asked for follows
-    enum Code : int {
+    enum Code : int {  // the views of SideKind::CHAMPIONSHIP
         SERVER_MESSAGE_MY_SCORE = 801,
         SERVER_MESSAGE_HTY_RANK,
         SERVER_MESSAGE_PLAYER_LIST,

@@ -17,7 +17,7 @@ namespace {
 
 using Server = ServerParamState;
 
-constexpr int GIFT_CODE = 3, PVP_FIGHT = 27004;
+constexpr int PVP_FIGHT = 27004;
 
 struct Question {
     int kind;
@@ -29,50 +29,50 @@ struct Question {
 
 const Question* find(const std::vector<HttpServerManager::Argument>& asked) {
     static constexpr Question QUESTIONS[] = {
-        {1, &Server::rankUrl, SideRankHeroes::type, 1, 100},
-        {1, &Server::rankUrl, SideRanks::type},
-        {2, &Server::announceUrl, SideNotices::type},
-        {GIFT_CODE, &Server::cdKeyUrl, SideGiftClaim::type, 5, 1},
-        {GIFT_CODE, &Server::cdKeyUrl, SideGiftCode::type},
-        {4, &Server::arenaUrl, SideArena::type},
-        {5, &Server::arenaUrl, SideArenaYesterday::type, 2, 6},
-        {5, &Server::arenaUrl, SideArenaToday::type, 2, 4},
-        {7, &Server::bossWarRankUrl, SideBossRanks::type},
-        {9, &Server::msWarUrl, SideMatchScores::type, 1, 801},
-        {9, &Server::msWarUrl, SideMatchHistory::type, 1, 802},
-        {9, &Server::msWarUrl, SideMatch::type, 1, 804},
-        {9, &Server::msWarUrl, SideMatch::type, 1, 901},
-        {9, &Server::msWarUrl, PVP_FIGHT, 1, 805},
-        {9, &Server::msWarUrl, PVP_FIGHT, 1, 806},
-        {20, &Server::superManRankUrl, SideHotelRanks::type},
-        {26, &Server::mSArena1Url, SideCrossArena::type},
-        {27, &Server::mSArena2Url, SideCrossArena::type},
-        {28, &Server::mSArena3Url, SideCrossArena::type},
-        {29, &Server::mSArena1Url, SideCrossRanks::type},
-        {30, &Server::mSArena2Url, SideCrossRanks::type},
-        {31, &Server::mSArena3Url, SideCrossRanks::type},
-        {35, &Server::mSArena1Url, SideCrossTopFive::type},
-        {36, &Server::mSArena2Url, SideCrossTopFive::type},
-        {37, &Server::mSArena3Url, SideCrossTopFive::type},
-        {38, &Server::mSArena1Url, SideCrossRecords::type},
-        {39, &Server::mSArena2Url, SideCrossRecords::type},
-        {40, &Server::mSArena3Url, SideCrossRecords::type},
-        {47, &Server::mSTopWarUrl, SideCrossArena::type},
-        {48, &Server::mSTopWarUrl, SideCrossRanks::type},
-        {50, &Server::mSTopWarUrl, SideCrossTopFive::type},
-        {51, &Server::mSTopWarUrl, SideCrossRecords::type},
-        {54, &Server::rankUrl, SideAllRanks::type},
-        {55, &Server::rankUrl, SideGlory::type},
-        {56, &Server::inviteRechargeUrl, SideInvite::type},
-        {57, &Server::inviteRechargeUrl, SideInvite::type},
-        {58, &Server::rankUrl, SideGiftRanks::type},
-        {59, &Server::rankUrl, SideGiftRanks::type},
-        {60, &Server::rankUrl, SideGiftsByMoney::type},
-        {61, &Server::rankUrl, SideGiftsByLove::type},
-        {63, &Server::rankUrl, SideBillion::type},
-        {64, &Server::rankUrl, SideScoreRanks::type},
-        {65, &Server::rankUrl, SideGambleRanks::type},
-        {66, &Server::rankUrl, SideSpendingRanks::type},
+        {SideKind::RANKS, &Server::rankUrl, SideRankHeroes::type, 1, SideRankHeroes::view},
+        {SideKind::RANKS, &Server::rankUrl, SideRanks::type},
+        {SideKind::NOTICES, &Server::announceUrl, SideNotices::type},
+        {SideKind::GIFT_CODE, &Server::cdKeyUrl, SideGiftClaim::type, 5, SideGiftClaim::view},
+        {SideKind::GIFT_CODE, &Server::cdKeyUrl, SideGiftCode::type},
+        {SideKind::ARENA, &Server::arenaUrl, SideArena::type},
+        {SideKind::ARENA_RANKS, &Server::arenaUrl, SideArenaYesterday::type, 2, SideArenaYesterday::view},
+        {SideKind::ARENA_RANKS, &Server::arenaUrl, SideArenaToday::type, 2, SideArenaToday::view},
+        {SideKind::BOSS_RANKS, &Server::bossWarRankUrl, SideBossRanks::type},
+        {SideKind::CHAMPIONSHIP, &Server::msWarUrl, SideMatchScores::type, 1, MSWarType::SERVER_MESSAGE_MY_SCORE},
+        {SideKind::CHAMPIONSHIP, &Server::msWarUrl, SideMatchHistory::type, 1, MSWarType::SERVER_MESSAGE_HTY_RANK},
+        {SideKind::CHAMPIONSHIP, &Server::msWarUrl, SideMatch::type, 1, MSWarType::SERVER_MESSAGE_SCENE},
+        {SideKind::CHAMPIONSHIP, &Server::msWarUrl, SideMatch::type, 1, MSWarType::SERVER_MESSAGE_BACK_FROM_FIGHT},
+        {SideKind::CHAMPIONSHIP, &Server::msWarUrl, PVP_FIGHT, 1, MSWarType::SERVER_MESSAGE_BATTLE_REPORT},
+        {SideKind::CHAMPIONSHIP, &Server::msWarUrl, PVP_FIGHT, 1, MSWarType::SERVER_MESSAGE_CHALLENGE_REPORT},
+        {SideKind::HOTEL_RANKS, &Server::superManRankUrl, SideHotelRanks::type},
+        {SideKind::LINE_ARENA, &Server::mSArena1Url, SideCrossArena::type},
+        {SideKind::LINE_ARENA + 1, &Server::mSArena2Url, SideCrossArena::type},
+        {SideKind::LINE_ARENA + 2, &Server::mSArena3Url, SideCrossArena::type},
+        {SideKind::LINE_RANKS, &Server::mSArena1Url, SideCrossRanks::type},
+        {SideKind::LINE_RANKS + 1, &Server::mSArena2Url, SideCrossRanks::type},
+        {SideKind::LINE_RANKS + 2, &Server::mSArena3Url, SideCrossRanks::type},
+        {SideKind::LINE_TOP_FIVE, &Server::mSArena1Url, SideCrossTopFive::type},
+        {SideKind::LINE_TOP_FIVE + 1, &Server::mSArena2Url, SideCrossTopFive::type},
+        {SideKind::LINE_TOP_FIVE + 2, &Server::mSArena3Url, SideCrossTopFive::type},
+        {SideKind::LINE_RECORDS, &Server::mSArena1Url, SideCrossRecords::type},
+        {SideKind::LINE_RECORDS + 1, &Server::mSArena2Url, SideCrossRecords::type},
+        {SideKind::LINE_RECORDS + 2, &Server::mSArena3Url, SideCrossRecords::type},
+        {SideKind::TOP_WAR, &Server::mSTopWarUrl, SideCrossArena::type},
+        {SideKind::TOP_WAR_RANKS, &Server::mSTopWarUrl, SideCrossRanks::type},
+        {SideKind::TOP_WAR_TOP_FIVE, &Server::mSTopWarUrl, SideCrossTopFive::type},
+        {SideKind::TOP_WAR_RECORDS, &Server::mSTopWarUrl, SideCrossRecords::type},
+        {SideKind::ALL_RANKS, &Server::rankUrl, SideAllRanks::type},
+        {SideKind::GLORY, &Server::rankUrl, SideGlory::type},
+        {SideKind::INVITE_BUYING, &Server::inviteRechargeUrl, SideInvite::type},
+        {SideKind::INVITE_FRIENDS, &Server::inviteRechargeUrl, SideInvite::type},
+        {SideKind::GIFTS_BY_MONEY, &Server::rankUrl, SideGiftRanks::type},
+        {SideKind::GIFTS_BY_LOVE, &Server::rankUrl, SideGiftRanks::type},
+        {SideKind::YESTERDAY_BY_MONEY, &Server::rankUrl, SideGiftsByMoney::type},
+        {SideKind::YESTERDAY_BY_LOVE, &Server::rankUrl, SideGiftsByLove::type},
+        {SideKind::BILLION, &Server::rankUrl, SideBillion::type},
+        {SideKind::SCORE_RANKS, &Server::rankUrl, SideScoreRanks::type},
+        {SideKind::GAMBLE_RANKS, &Server::rankUrl, SideGambleRanks::type},
+        {SideKind::SPENDING_RANKS, &Server::rankUrl, SideSpendingRanks::type},
     };
     const auto* found = std::ranges::find_if(QUESTIONS, [&](const Question& row) {
         if (row.kind != asked[0].number) return false;
@@ -115,7 +115,7 @@ HttpServerManager& HttpServerManager::getInstance() {
 }
 
 void HttpServerManager::setMsg(std::vector<Argument> arguments, Life& life, const Answer& answer) {
-    const bool grants = arguments[0].number == GIFT_CODE;
+    const bool grants = arguments[0].number == SideKind::GIFT_CODE;
     if (grants) {  // code, activity and two texts, then whether this is a claim
         while (arguments.size() < 5) arguments.emplace_back("");
         if (arguments.size() < 6) arguments.emplace_back(0);

@@ -7,9 +7,9 @@
 #include "net/questions.h"
 #include "runtime/http.h"
 
-// Asks the services beside the game server: each kind of question by its number. The answer reaches whoever has bound
-// itself to its message; one overtaken by a newer question for the same place is dropped, and its asker refused. Only a
-// gift code's answer always counts: it grants something.
+// Asks the services beside the game server (`SideKind`). The answer reaches whoever has bound itself to its message;
+// one overtaken by a newer question for the same place is dropped, and its asker refused. Only a gift code's answer
+// always counts: it grants something.
 //
 // What only fills a place is asked again until an answer comes, as long as the player stays there. What he has pressed
 // to get elsewhere is not: a fight, and the way to the championship.
@@ -25,7 +25,7 @@ public:
         std::string text{};
         bool isText = false;
     };
-    // The kind first, as in `setMsg({7})`.
+    // The kind first, as in `setMsg({SideKind::BOSS_RANKS})`.
     void setMsg(std::vector<Argument>, Life& = Questions::visit, const Answer& = {});
 
     // A fight that a service keeps under the name of its report. It arrives like the reply of that type.

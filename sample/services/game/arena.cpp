@@ -164,7 +164,7 @@ const Serves info(CG_Arena_InfoMessage::type, tellHome);
 const EndsWait wait(ConstantType.CD_UP_TYPE_JING_JI,
                     [](Player& player) -> Long& { return ladderOf(player, HOME).readyAt; });
 
-const ServesSide standings(4, [](SideVisit& visit) {
+const ServesSide standings(SideKind::ARENA, [](SideVisit& visit) {
     if (!visit.player) return;
     Player& player = *visit.player;
     const Ladder& ladder = ladderOf(player, HOME);
@@ -174,12 +174,12 @@ const ServesSide standings(4, [](SideVisit& visit) {
                               atHome(opponents(player, HOME), level),
                               atHome(holders(player, HOME, 1, 3, ladder.rank), level)});
 });
-const ServesSide ranks(5, [](SideVisit& visit) {
-    constexpr int32_t TODAY = 4, PAGES = 10;
+const ServesSide ranks(SideKind::ARENA_RANKS, [](SideVisit& visit) {
+    constexpr int32_t PAGES = 10;
     if (!visit.player) return;
     const Ladder& ladder = ladderOf(*visit.player, HOME);
     const auto& arenas = visit.player->record<Arenas>();
-    const bool isToday = visit.number(2) == TODAY;
+    const bool isToday = visit.number(2) == SideArenaToday::view;
     const int32_t own = arenas.level, level = visit.number(1) ? visit.number(1) : own;
     const int32_t page = std::clamp(visit.number(3), 1, PAGES);
     const int32_t rank = level != (isToday ? own : arenas.yesterLevel) ? 0 : isToday ? ladder.rank : ladder.yesterRank;
@@ -313,7 +313,7 @@ struct ServesLadders {
             });
     }
 };
-const ServesLadders state(26, 47, [](SideVisit& visit, Player& player, int32_t mode, const Ladder& ladder, bool isOn) {
+void tellArena(SideVisit& visit, Player& player, int32_t mode, const Ladder& ladder, bool isOn) {
     visit.reply.add(SideCrossArena{.surplusCalBeginTime = Calendar::secondsTo(nextSettlement(mode)),
                                    .curRank = ladder.rank,
                                    .awardRank = ladder.yesterRank,
@@ -331,17 +331,21 @@ const ServesLadders state(26, 47, [](SideVisit& visit, Player& player, int32_t m
                                    .updateCD = secondsUntil(player.record<Arenas>().updateAt),
                                    .yesFiveRanks = holders(player, mode, 1, 5, ladder.yesterRank),
                                    .enemyInfos = opponents(player, mode)});
-});
-const ServesLadders page(29, 48, [](SideVisit& visit, Player& player, int32_t mode, const Ladder& ladder, bool isOn) {
+}
+void tellRanks(SideVisit& visit, Player& player, int32_t mode, const Ladder& ladder, bool isOn) {
     const int32_t wanted = std::clamp(visit.number(2), 1, 9999), own = isOn ? ladder.rank : 0;
     visit.reply.add(SideCrossRanks{own, wanted, holders(player, mode, (wanted - 1) * ROWS + 1, ROWS, own)});
-});
-const ServesLadders best(35, 50, [](SideVisit& visit, Player& player, int32_t mode, const Ladder& ladder, bool) {
+}
+void tellTopFive(SideVisit& visit, Player& player, int32_t mode, const Ladder& ladder, bool) {
     visit.reply.add(SideCrossTopFive{holders(player, mode, 1, 5, ladder.rank)});
-});
-const ServesLadders records(38, 51, [](SideVisit& visit, Player&, int32_t, const Ladder& ladder, bool) {
+}
+void tellRecords(SideVisit& visit, Player&, int32_t, const Ladder& ladder, bool) {
     visit.reply.add(SideCrossRecords{ladder.fights});
-});
+}
+const ServesLadders arena(SideKind::LINE_ARENA, SideKind::TOP_WAR, tellArena);
+const ServesLadders ranksAcross(SideKind::LINE_RANKS, SideKind::TOP_WAR_RANKS, tellRanks);
+const ServesLadders topFive(SideKind::LINE_TOP_FIVE, SideKind::TOP_WAR_TOP_FIVE, tellTopFive);
+const ServesLadders records(SideKind::LINE_RECORDS, SideKind::TOP_WAR_RECORDS, tellRecords);
 
 // ----------------------------------------------------------------------------------------- the event for the ten best
 

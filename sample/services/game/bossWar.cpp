@@ -125,7 +125,7 @@ const Serves chest(CG_GET_GGZJ_REWARDMessage::type, [](Visit& visit) {
     }
 });
 
-const ServesSide ranks(7, [](SideVisit& visit) {
+const ServesSide ranks(SideKind::BOSS_RANKS, [](SideVisit& visit) {
     SideBossRanks list;
     for (const char* const name : {"Bá Vương", "Phi Tướng", "Hổ Tướng", "Độc Nhãn", "Cẩm Phàm", "Bạch Mã", "Mỹ Nhiêm"})
         list.rows.push_back({0, name, 8 - int32_t(list.rows.size())});

@@ -210,7 +210,7 @@ void tellFight(SideVisit& visit) {
     if (!isReport) prolong(war.challengeAt, 30);
     visit.reply.add(GC_PVP_FightMessage{workOut(own, armyOf(other, FightType::PVP_MSWAR, own)).report});
 }
-const ServesSide side(MSWarType::SERVICE, [](SideVisit& visit) {
+const ServesSide side(SideKind::CHAMPIONSHIP, [](SideVisit& visit) {
     if (!visit.player) return;
     const int32_t code = visit.number(1);
     if (code == MSWarType::SERVER_MESSAGE_MY_SCORE) return visit.reply.add(scoresOf(*visit.player));

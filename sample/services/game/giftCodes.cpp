@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int32_t GIFT_CODE = 3, H5_ACTIVITY = 297, TIER = GC_PelmCdkeyAct_CdkeyMessage::type;
+constexpr int32_t H5_ACTIVITY = 297, TIER = GC_PelmCdkeyAct_CdkeyMessage::type;
 constexpr std::string_view GOOD_CODE = "TAMQUOC2014";
 constexpr Prize H5_GIFT{Prize::GIFT_BOX, 1424, 1};
 
@@ -42,7 +42,7 @@ void redeem(Player& player, const std::string& code, GameReply& reply) {
     reply.add(SideGiftCode{"Đổi mã thành công, quà đã vào túi."});
 }
 
-const ServesSide service(GIFT_CODE, [](SideVisit& visit) {
+const ServesSide service(SideKind::GIFT_CODE, [](SideVisit& visit) {
     if (!visit.player) return visit.reply.refuse(SideGiftCode::type, Refusal::FAILED);
     int32_t kind = 0, isClaim = 0;
     std::string code, activity, unused;

@@ -127,10 +127,10 @@ Ranking ranking(const Player& player, int32_t firstFolk, int32_t ownScore) {
 Ranking byMoney(const Player& player, GiftScores::Day day) { return ranking(player, 10, day.money); }
 Ranking byLove(const Player& player, GiftScores::Day day) { return ranking(player, 23, day.love); }
 
-const ServesSide money(58, [](SideVisit& visit) {
+const ServesSide money(SideKind::GIFTS_BY_MONEY, [](SideVisit& visit) {
     if (visit.player) visit.reply.add(SideGiftRanks{byMoney(*visit.player, scoresOf(*visit.player).today)});
 });
-const ServesSide love(59, [](SideVisit& visit) {
+const ServesSide love(SideKind::GIFTS_BY_LOVE, [](SideVisit& visit) {
     if (visit.player) visit.reply.add(SideGiftRanks{byLove(*visit.player, scoresOf(*visit.player).today)});
 });
 
@@ -142,8 +142,10 @@ void tellLast(SideVisit& visit, Ranking (*ranked)(const Player&, GiftScores::Day
         last.rows.push_back({name, score, score});
     visit.reply.add(last);
 }
-const ServesSide lastMoney(60, [](SideVisit& visit) { tellLast<SideGiftsByMoney>(visit, byMoney); });
-const ServesSide lastLove(61, [](SideVisit& visit) { tellLast<SideGiftsByLove>(visit, byLove); });
+const ServesSide lastMoney(SideKind::YESTERDAY_BY_MONEY,
+                           [](SideVisit& visit) { tellLast<SideGiftsByMoney>(visit, byMoney); });
+const ServesSide lastLove(SideKind::YESTERDAY_BY_LOVE,
+                          [](SideVisit& visit) { tellLast<SideGiftsByLove>(visit, byLove); });
 
 using Match = GC_Act_BuyGoldContact_OpenPanelMessage;
 struct Matchmaking {

@@ -10,7 +10,7 @@ namespace {
 using Granted = GC_Act_AnminAllSerever_RankHonorAwardMessage;
 constexpr int32_t OWN_PLACE = 2, OWN_GIFT = 18513;
 
-const ServesSide winners(55, [](SideVisit& visit) {
+const ServesSide winners(SideKind::GLORY, [](SideVisit& visit) {
     if (!visit.player) return;
     SideGlory glory;
     glory.state = Feast::claimState<Granted>(*visit.player, OWN_PLACE, hasComeFar(*visit.player));

@@ -87,7 +87,7 @@ struct BillionOpenings {
     std::vector<SideBillion::Opening> openings;
     void fields(Fields& f) { f(openings); }
 };
-const ServesSide pool(63, [](SideVisit& visit) {
+const ServesSide pool(SideKind::BILLION, [](SideVisit& visit) {
     if (!visit.player) return;
     const auto& own = visit.player->record<BillionOpenings>().openings;
     int32_t gold = 12'345'678;

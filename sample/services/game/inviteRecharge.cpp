@@ -38,8 +38,8 @@ void tell(SideVisit& visit, int32_t page) {
     }
     visit.reply.add(state);
 }
-const ServesSide buying(56, [](SideVisit& visit) { tell(visit, 0); });
-const ServesSide inviting(57, [](SideVisit& visit) { tell(visit, 1); });
+const ServesSide buying(SideKind::INVITE_BUYING, [](SideVisit& visit) { tell(visit, 0); });
+const ServesSide inviting(SideKind::INVITE_FRIENDS, [](SideVisit& visit) { tell(visit, 1); });
 
 const OnPurchase bought({InvitePack::LEADER, InvitePack::INVITED},
                         [](Visit& visit, const CG_Shop_Buy_ItemMessage& asked) {

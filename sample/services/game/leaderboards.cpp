@@ -58,10 +58,10 @@ SideRankRow rowOf(int32_t kind, int32_t rank) {
     return row;
 }
 
-const ServesSide ranks(1, [](SideVisit& visit) {
-    constexpr int32_t HEROES = 100, PAGES = (PLAYERS + PAGE - 1) / PAGE;
+const ServesSide ranks(SideKind::RANKS, [](SideVisit& visit) {
+    constexpr int32_t PAGES = (PLAYERS + PAGE - 1) / PAGE;
     const int32_t kind = visit.number(1);
-    if (kind == HEROES) {
+    if (kind == SideRankHeroes::view) {
         for (int i = 0; i < 3; ++i) visit.body.readInt();
         return visit.reply.add(heroesOf(visit.player, visit.body.readString(), 12));
     }
@@ -91,9 +91,9 @@ std::vector<SideServerRow> acrossServers(int32_t board, int32_t count = 12) {
                         9800 - 610 * rank + board % 97});
     return rows;
 }
-const ServesSide allRanks(54,
+const ServesSide allRanks(SideKind::ALL_RANKS,
                           [](SideVisit& visit) { visit.reply.add(SideAllRanks{acrossServers(visit.number(1) * 5)}); });
-const ServesSide boards(65, [](SideVisit& v) {
+const ServesSide boards(SideKind::GAMBLE_RANKS, [](SideVisit& v) {
     v.reply.add(SideGambleRanks{acrossServers(v.number(1) + 7 * v.number(2))});
 });
 
@@ -152,7 +152,7 @@ void placeAmong(std::vector<Row>& rows, const Row& own, int32_t step) {
     for (int32_t rank = 0; auto& row : rows) row.rank = ++rank;
 }
 
-const ServesSide spendingRanks(66, [](SideVisit& visit) {
+const ServesSide spendingRanks(SideKind::SPENDING_RANKS, [](SideVisit& visit) {
     const int32_t event = visit.number(1);
     auto rows = acrossServers(event, RACERS);
     if (visit.player)
@@ -161,7 +161,7 @@ const ServesSide spendingRanks(66, [](SideVisit& visit) {
 });
 
 constexpr int32_t OWN_RANK = 4, OWN_RANK_OF_ALL = 11;
-const ServesSide scoreRanks(64, [](SideVisit& visit) {
+const ServesSide scoreRanks(SideKind::SCORE_RANKS, [](SideVisit& visit) {
     const int32_t event = visit.number(1);
     auto rows = acrossServers(event);
     if (visit.player) {

@@ -84,7 +84,7 @@ const Serves letterRead(CG_User_Letter_DelMessage::type, [](Visit& visit) {
     visit.reply.add(GC_User_Letter_DelMessage{});
 });
 
-const ServesSide pictures(2, [](SideVisit& visit) {
+const ServesSide pictures(SideKind::NOTICES, [](SideVisit& visit) {
     visit.reply.add(SideNotices{{{"event1", "https://example.org/events/1", "Năm mới có nhiều sự kiện mới"},
                                  {"event2", "", "Mỗi ngày đăng nhập đều có quà"},
                                  {"event3", "https://example.org/events/3", ""},

@@ -54,19 +54,17 @@ int ofLine(int firstKind) {
     return firstKind + (ArenaHub.lineNum == 1 || ArenaHub.lineNum == 2 ? ArenaHub.lineNum - 1 : 2);
 }
 
-void askForHome() { askSide({4, int(UserData.arenaLv), 0}); }
+void askForHome() { askSide({SideKind::ARENA, int(UserData.arenaLv), 0}); }
 void askAcross() {
     askWithScene([arena = ArenaUtil::current()] { LinkManager::askForArena(arena); });
 }
 
-struct ArenaList {
-    int topWarKind, topWarView, firstKind, view;
-};
-void askList(const ArenaList& list) {
+template <class List>
+void askForList(int topWarKind, int firstKind) {
     if (ArenaHub.isTopWar)
-        askSide({list.topWarKind, list.topWarView});
+        askSide({topWarKind, List::topWarView});
     else if (ArenaHub.hasApplay)
-        askSide({ofLine(list.firstKind), list.view});
+        askSide({ofLine(firstKind), List::view});
 }
 
 void toTournament(int fightType, int scene, const Request& request) {
@@ -80,12 +78,12 @@ void toTournament(int fightType, int scene, const Request& request) {
 }  // namespace
 
 void LinkManager::askForArena(const Arena& arena) {
-    if (arena.kind == Arena::topWar) return askSide({47, 961});
+    if (arena.kind == Arena::topWar) return askSide({SideKind::TOP_WAR, SideCrossArena::topWarView});
     if (arena.kind == Arena::ordinary) {
         linkWorld().insistOnLast(CG_Arena_InfoMessage{});
         askForHome();
     } else if (arena.number >= 1 && arena.number <= 3) {
-        askSide({ofLine(26), 861});
+        askSide({ofLine(SideKind::LINE_ARENA), SideCrossArena::view});
     }
 }
 void LinkManager::enterArenaScene() {
@@ -113,21 +111,21 @@ void LinkManager::toMSChoosePanel(const GC_CrossArena_PanleMessage& lines) {
 
 void LinkManager::toMSArenaRecordPanel() {
     Link{.panel = 226}();
-    askList({51, 962, 38, 862});
+    askForList<SideCrossRecords>(SideKind::TOP_WAR_RECORDS, SideKind::LINE_RECORDS);
 }
 void LinkManager::toMSArenaRankPanel(bool ofTopWar) { Link{.panel = 227, .showFirst = true}(ofTopWar); }
 void LinkManager::toMSArenaTop5Panel() {
     Link{.panel = 237}();
-    askList({50, 965, 35, 865});
+    askForList<SideCrossTopFive>(SideKind::TOP_WAR_TOP_FIVE, SideKind::LINE_TOP_FIVE);
 }
 void LinkManager::toArenaRankPanel() {
     Link{.panel = 49}();
-    askSide({5, int(UserData.arenaLv), 6, 1});  // yesterday's
+    askSide({SideKind::ARENA_RANKS, int(UserData.arenaLv), SideArenaYesterday::view, 1});
 }
 
 void LinkManager::toMSWarScene(bool afterFight) {
     const int code = afterFight ? MSWarType::SERVER_MESSAGE_BACK_FROM_FIGHT : MSWarType::SERVER_MESSAGE_SCENE;
-    askSide({MSWarType::SERVICE, code, MSWarData.matchNum});
+    askSide({SideKind::CHAMPIONSHIP, code, MSWarData.matchNum});
 }
 void LinkManager::toMSWarBetRecordPanel() {
     Link{.ask = {CG_BET_LISTMessage{MSWarData.matchNum}}, .replyOpens = 143}();
@@ -136,7 +134,9 @@ void LinkManager::toMSWarMyScorePanel() {
     if (MSWarData.hasBeenObsoleteed && MSWarData.myScoreInfoList)
         Link{.panel = 142}(*MSWarData.myScoreInfoList);
     else
-        Link{.replyOpens = 142}.then([] { askSide({9, 801, MSWarData.matchNum}); });
+        Link{.replyOpens = 142}.then([] {
+            askSide({SideKind::CHAMPIONSHIP, MSWarType::SERVER_MESSAGE_MY_SCORE, MSWarData.matchNum});
+        });
 }
 void LinkManager::toMSWarHistoryRankPanel() {
     const int match = MSWarData.matchNum;
@@ -148,7 +148,8 @@ void LinkManager::toMSWarHistoryRankPanel() {
     if (const auto known = MSWarData.htyRecordList.find(match - 1); known != MSWarData.htyRecordList.end())
         showIn(141, given(known->second));
     else
-        askSide({9, 802, match - 1}, {.carries = MatchAsked{match - 1}});
+        askSide({SideKind::CHAMPIONSHIP, MSWarType::SERVER_MESSAGE_HTY_RANK, match - 1},
+                {.carries = MatchAsked{match - 1}});
 }
 
 void LinkManager::toFinalPvPScene() {

@@ -9,6 +9,7 @@
 #include "net/message/expedition.h"
 #include "net/message/heroBoss.h"
 #include "net/message/killBoss.h"
+#include "net/message/side.h"
 #include "net/message/superBoss.h"
 #include "net/message/towers.h"
 #include "net/message/unionBoss.h"
@@ -41,7 +42,7 @@ const Link toKillBossPanel{.load = {"KillBossAssets"}, .panel = 1016, .ask = {CG
 
 void LinkManager::enterBossWorldScene() {
     const Link scene{.set = PackageSet::bossBattle, .scene = SceneType.BOSS_WORLD, .ask = {CG_GET_GGZJ_INFOMessage{}}};
-    scene.then([] { askSide({7}); });
+    scene.then([] { askSide({SideKind::BOSS_RANKS}); });
 }
 
 void LinkManager::enterSuperBossWorldScene(int type) {

@@ -21,6 +21,7 @@
 #include "net/message/searchTask.h"
 #include "net/message/sendGifts.h"
 #include "net/message/sendWarm.h"
+#include "net/message/side.h"
 #include "net/message/turnPlate.h"
 #include "net/message/watering.h"
 #include "net/message/wishPool.h"
@@ -113,7 +114,7 @@ void LinkManager::toActHorsePanel() { toRankingEvent(4); }
 void LinkManager::toGambleAllRankPanel(int activity) { Link{.load = {"sixYearScoreAssets"}, .panel = 460}(activity); }
 void LinkManager::toSendYseterDayPanel() {
     Link{.load = {"sendGiftsAssets"}, .panel = 495}.then([] {
-        askSide({60, 3});
-        askSide({61, 4});
+        askSide({SideKind::YESTERDAY_BY_MONEY, 3});
+        askSide({SideKind::YESTERDAY_BY_LOVE, 4});
     });
 }

@@ -22,7 +22,7 @@ void useLinkWorld(LinkWorld*);  // null: the game's own
 
 // Single steps, for actions that are more than a row.
 inline void ask(const Request& request) { linkWorld().send(request); }
-inline void askSide(const std::vector<int32_t>& question, Answer answer = {}) {  // the kind first
+inline void askSide(const std::vector<int32_t>& question, Answer answer = {}) {  // a SideKind first
     linkWorld().askSide(question, std::move(answer));
 }
 bool isOpen(uint32_t panelId);

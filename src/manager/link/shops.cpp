@@ -16,6 +16,7 @@
 #include "net/message/recharge.h"
 #include "net/message/returnGold.h"
 #include "net/message/shop.h"
+#include "net/message/side.h"
 #include "net/message/smallShops.h"
 #include "net/message/task.h"
 #include "net/message/turnSanguo.h"
@@ -101,9 +102,9 @@ void LinkManager::toSuperVipPanel(int dailyGift) {
 void LinkManager::toInviteRechargePanel(int type) {
     Link{.load = {"inviteRechargeAssets"}, .panel = 491}.then([type] {
         if (type == 0)
-            askSide({56, 1});
+            askSide({SideKind::INVITE_BUYING, 1});
         else
-            askSide({57, 2});
+            askSide({SideKind::INVITE_FRIENDS, 2});
     });
 }
 void LinkManager::toActBillionPanel() {

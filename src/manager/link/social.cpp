@@ -12,6 +12,7 @@
 #include "net/message/kingdom.h"
 #include "net/message/mail.h"
 #include "net/message/notice.h"
+#include "net/message/side.h"
 #include "ui/common/loadRun.h"
 #include "ui/scene/sceneManager.h"
 
@@ -49,7 +50,7 @@ void LinkManager::toFriendsPanel(int page) { Link{.panel = 55, .ask = {CG_Loadin
 void LinkManager::toNotice(int kind) {
     Link{.load = {"MallAssets"}}.then([kind] {
         if (!showIn(18, given(kind))) return;  // opens itself once there is something to read
-        askSide({2, kind});
+        askSide({SideKind::NOTICES, kind});
         ask(CG_GET_NOTICE_LISTMessage{});
     });
 }

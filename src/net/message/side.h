@@ -10,6 +10,41 @@
 // numbered beyond the ids that travel, so a window binds to one as to any reply.
 constexpr int SIDE = 1 << 16;
 
+// What they are asked for: the first number of each question. Some kinds have several views, told apart by a further
+// one, which stands with the answer that it brings.
+struct SideKind {
+    enum : int32_t {
+        RANKS = 1,
+        NOTICES,
+        GIFT_CODE,
+        ARENA,
+        ARENA_RANKS,
+        BOSS_RANKS = 7,
+        CHAMPIONSHIP = 9,
+        HOTEL_RANKS = 20,
+        LINE_ARENA = 26,  // across servers, on the first of its three lines; the others follow
+        LINE_RANKS = 29,
+        LINE_TOP_FIVE = 35,
+        LINE_RECORDS = 38,
+        TOP_WAR = 47,
+        TOP_WAR_RANKS,
+        TOP_WAR_TOP_FIVE = 50,
+        TOP_WAR_RECORDS,
+        ALL_RANKS = 54,
+        GLORY,
+        INVITE_BUYING,
+        INVITE_FRIENDS,
+        GIFTS_BY_MONEY,
+        GIFTS_BY_LOVE,
+        YESTERDAY_BY_MONEY,
+        YESTERDAY_BY_LOVE,
+        BILLION = 63,
+        SCORE_RANKS,
+        GAMBLE_RANKS,
+        SPENDING_RANKS
+    };
+};
+
 struct SideRankRow {
     std::string uid;
     int32_t rank = 0, lv = 0, endNum = 0, shengNum = 0, godNum = 0, goldNum = 0, yellowNum = 0, redNum = 0;
@@ -30,7 +65,7 @@ struct SideRanks {
     void fields(Fields& f) { f(rankType, page, pages, ownRank, rows); }
 };
 struct SideRankHeroes {
-    static constexpr int type = SIDE + 2;
+    static constexpr int type = SIDE + 2, view = 100;
     struct Hero {
         int32_t heroCode = 0, lvStar = 0;
         void fields(Fields& f) { f(heroCode, lvStar); }
@@ -56,7 +91,7 @@ struct SideGiftCode {
     void fields(Fields& f) { f(text); }
 };
 struct SideGiftClaim {
-    static constexpr int type = SIDE + 5;
+    static constexpr int type = SIDE + 5, view = 1;
     int32_t actId = 0, itemType = 0, itemId = 0, itemNum = 0;
     std::string iosCdkey, androidCdkey;
     void fields(Fields& f) { f(actId, itemType, itemId, itemNum, iosCdkey, androidCdkey); }
@@ -75,14 +110,14 @@ struct SideArena {
     void fields(Fields& f) { f(myRank, myYesterRank, myYesterArena, attendNum, topList, challengeList, nowTopThree); }
 };
 struct SideArenaYesterday {
-    static constexpr int type = SIDE + 7;
+    static constexpr int type = SIDE + 7, view = 6;
     std::vector<SideArenaRow> rows;
     int32_t ownRank = 0, pages = 0;
     std::vector<int32_t> arenaLvs;
     void fields(Fields& f) { f(rows, ownRank, pages, arenaLvs); }
 };
 struct SideArenaToday {
-    static constexpr int type = SIDE + 8;
+    static constexpr int type = SIDE + 8, view = 4;
     std::vector<SideArenaRow> rows;
     int32_t ownRank = 0, page = 0, pages = 0;
     void fields(Fields& f) { f(rows, ownRank, page, pages); }
@@ -163,7 +198,7 @@ struct SideArenaPlayer {
     void fields(Fields& f) { f(uid, name, server, lv, rank, vipLv, lordFigure); }
 };
 struct SideCrossArena {
-    static constexpr int type = SIDE + 14;
+    static constexpr int type = SIDE + 14, view = 861, topWarView = 961;
     int32_t serverState = 0, surplusCalBeginTime = 0, curRank = 0, awardRank = 0, awardState = 0, maxWin = 0, total = 0;
     std::string calBeginTime;
     int32_t applyState = 0, chaCount = 0, chaCD = 0, cdCount = 0;
@@ -174,18 +209,18 @@ struct SideCrossArena {
     void fields(Fields&);
 };
 struct SideCrossRanks {
-    static constexpr int type = SIDE + 15;
+    static constexpr int type = SIDE + 15, view = 864, topWarView = 964;
     int32_t myRank = 0, page = 0;
     std::vector<SideArenaPlayer> yesRank;
     void fields(Fields& f) { f(myRank, page, yesRank); }
 };
 struct SideCrossTopFive {
-    static constexpr int type = SIDE + 16;
+    static constexpr int type = SIDE + 16, view = 865, topWarView = 965;
     std::vector<SideArenaPlayer> players;
     void fields(Fields& f) { f(players); }
 };
 struct SideCrossRecords {
-    static constexpr int type = SIDE + 17;
+    static constexpr int type = SIDE + 17, view = 862, topWarView = 962;
     struct Fight {
         Long time;
         static constexpr int32_t CHALLENGED = 0;  // by the player himself; any other: he was challenged

@@ -2,6 +2,7 @@
 #include "globals/userData.h"
 #include "manager/link/linkWorld.h"
 #include "net/message/arena.h"
+#include "net/message/side.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/rewardRow.h"
 #include "ui/kit/serverPager.h"
@@ -86,10 +87,10 @@ private:
             _tabs.choose(TODAY);
     }
     void askFor(int level, int page) {
-        constexpr int RANKS = 5, OF_YESTERDAY = 6, OF_TODAY = 4;
         _level = level;
         _page = page;
-        askSide({RANKS, level, _tabs.selected() == TODAY ? OF_TODAY : OF_YESTERDAY, page});
+        const int view = _tabs.selected() == TODAY ? SideArenaToday::view : SideArenaYesterday::view;
+        askSide({SideKind::ARENA_RANKS, level, view, page});
     }
     void showArenas(const std::vector<int32_t>& levels) {
         _arenas->removeChildren();

@@ -64,10 +64,7 @@ public:
         _stage->clip({"Main", "billionEffect"}, {73, 206});
     }
 
-    void ask() override {
-        constexpr int POOL = 63;
-        askSide({POOL});
-    }
+    void ask() override { askSide({SideKind::BILLION}); }
     void update(const SideBillion& state) {
         showPool(state.gold);
         _time->countDown(wholeSeconds(state.millisecondsLeft), [this] { refresh(); });

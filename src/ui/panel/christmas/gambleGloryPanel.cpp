@@ -62,10 +62,7 @@ public:
                      .picture = "gloryGift_bg",
                      .title = "gloryGift_title"}) {}
 
-    void ask() override {
-        constexpr int GLORY = 55;
-        askSide({GLORY});
-    }
+    void ask() override { askSide({SideKind::GLORY}); }
     void update(const SideGlory& glory) {
         for (size_t i = 0; i < std::min(_rows.size(), _gifts.size()); ++i)
             _rows[i]->updata(i + 1, glory.state, i < glory.winners.size() ? &glory.winners[i] : nullptr, _gifts[i]);

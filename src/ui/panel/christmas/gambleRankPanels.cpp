@@ -45,13 +45,13 @@ public:
 
 private:
     void initChildUI() override {
-        constexpr int BOARDS = 5, BOARD_RANKS = 65;
+        constexpr int BOARDS = 5;
         for (int i = 0; i < BOARDS; ++i)
             _tabs.add(tab({{30 + 97.0 * i, 48},
                            "sixYearScoreAllRank_btnbg",
                            "sixYearScoreAllRank_btnbg_over",
                            "sixYearScoreAllRank_word" + std::to_string(i + 1)}));
-        _tabs.chosen = [this](int board) { askSide({BOARD_RANKS, _ids, board + 1}); };
+        _tabs.chosen = [this](int board) { askSide({SideKind::GAMBLE_RANKS, _ids, board + 1}); };
         _rows =
             put(make<TextTable>(TableLook{{{"Hạng", 70}, {"Máy chủ", 100}, {"Người chơi", 200}, {"Điểm", 110}}, 5, 44}),
                 {30, 86});

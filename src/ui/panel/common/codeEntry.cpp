@@ -2,6 +2,7 @@
 
 #include "base/lang.h"
 #include "net/httpServerManager.h"
+#include "net/message/side.h"
 #include "ui/component/inputTxt.h"
 #include "util/stringUtil.h"
 
@@ -17,5 +18,5 @@ void CodeEntry::clear() { _code->text(""); }
 
 void CodeEntry::redeem(const std::string& code, std::string_view activity) {
     if (code.empty() || activity.empty()) return;
-    unprompted([&] { HttpServerManager::getInstance().setMsg({SERVICE, code, activity}); });
+    unprompted([&] { HttpServerManager::getInstance().setMsg({SideKind::GIFT_CODE, code, activity}); });
 }

@@ -6,7 +6,6 @@ class InputTxt;
 // The field for a gift code, with its button. The text stays after a press, in case it was mistyped.
 class CodeEntry final : public View {
 public:
-    static constexpr int SERVICE = 3;  // the kind of question by which a code is redeemed
     static constexpr std::string_view ANY_ACTIVITY = "cdkeyAll";
 
     explicit CodeEntry(std::function<void(const std::string& code)> entered);  // trimmed, and perhaps empty

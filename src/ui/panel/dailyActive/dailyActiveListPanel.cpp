@@ -7,6 +7,7 @@
 #include "manager/link/shops.h"
 #include "net/httpServerManager.h"
 #include "net/message/dailyActive.h"
+#include "net/message/side.h"
 #include "ui/kit/hangingPanel.h"
 #include "ui/kit/openOnReply.h"
 #include "ui/kit/pagedCells.h"
@@ -113,7 +114,7 @@ const OpenOnReply<&DailyActiveListPanel::update> onStates;
 void sendCDKStr(const GC_CDK_OpenInfoMessage& pass, const CG_CDK_OpenInfoMessage& asked) {
     if (asked.code.empty()) return;
     HttpServerManager::getInstance().setMsg(
-        {CodeEntry::SERVICE, asked.code, CodeEntry::ANY_ACTIVITY, pass.first, pass.second});
+        {SideKind::GIFT_CODE, asked.code, CodeEntry::ANY_ACTIVITY, pass.first, pass.second});
 }
 const OnReply<&sendCDKStr> onPass;
 

@@ -28,13 +28,13 @@ public:
 
 private:
     void initChildUI() override {
-        static constexpr int GIFT_CODE = 3, CLAIM = 1, GIFT = 1424;
+        static constexpr int GIFT = 1424;
         picture("H5Prize_role", {10, 60}, {180, 240});
         tooltip(*picture("H5Prize_gift", {300, 50}, {90, 90}), itemTip(Prize{Prize::GIFT_BOX, GIFT, 1}), 150);
         _ios = addLine("iOS", 155);
         _android = addLine("Android", 200);
         _claim = button({.at = {290, 260}, .word = "H5Prize_btnWord", .background = "H5Prize_btnImage"}, [] {
-            HttpServerManager::getInstance().setMsg({GIFT_CODE, "", "", "", "", CLAIM});
+            HttpServerManager::getInstance().setMsg({SideKind::GIFT_CODE, "", "", "", "", SideGiftClaim::view});
         });
         clear();
     }

@@ -88,9 +88,9 @@ private:
     void turnTo(int page) {
         _pager->set(page, std::max(page, _pager->totalNum()));
         if (_tabs.selected() == TOP_WAR)
-            askSide({48, 964, page});
+            askSide({SideKind::TOP_WAR_RANKS, SideCrossRanks::topWarView, page});
         else
-            askSide({29 + _tabs.selected(), 864, page});
+            askSide({SideKind::LINE_RANKS + _tabs.selected(), SideCrossRanks::view, page});
     }
 
     bool _ofTopWar = false;

@@ -1,5 +1,6 @@
 // The player's fights in the championship, the final ranks of the last ones, and its rules.
 #include "manager/link/linkWorld.h"
+#include "net/message/side.h"
 #include "runtime/html.h"
 #include "ui/kit/dropInPanel.h"
 #include "ui/kit/openOnReply.h"
@@ -127,7 +128,7 @@ private:
     void choose(int match) {
         if (const auto known = MSWarData.htyRecordList.find(match); known != MSWarData.htyRecordList.end())
             return show(known->second);
-        askSide({MSWarType::SERVICE, MSWarType::SERVER_MESSAGE_HTY_RANK, match}, {.carries = MatchAsked{match}});
+        askSide({SideKind::CHAMPIONSHIP, MSWarType::SERVER_MESSAGE_HTY_RANK, match}, {.carries = MatchAsked{match}});
     }
 
     int _chosen = 0;

@@ -5,6 +5,7 @@
 #include "net/httpServerManager.h"
 #include "net/message/heroList.h"
 #include "net/message/otherHeroes.h"
+#include "net/message/side.h"
 #include "net/message/union.h"
 #include "ui/kit/pagedCells.h"
 #include "ui/kit/tabGroup.h"
@@ -20,7 +21,6 @@ using RankHero = SideRankHeroes::Hero;
 
 enum Kind { COLLECTION = 1, ATTACK, BEST_HERO, GUILDS, STARS };
 constexpr int ROWS = 15, DEEPEST = 10'000, MOST_PAGES = 667, HEROES_UNASKED = 20;
-constexpr int SIDE_RANKS = 1, HEROES_OF_PLAYER = 100;
 
 // Numbered as their heading pictures.
 enum Column {
@@ -214,7 +214,7 @@ private:
         if (_kind == GUILDS)
             send(CG_Alliance_RankMessage{CG_Alliance_RankMessage::leaderboard, page});
         else
-            HttpServerManager::getInstance().setMsg({SIDE_RANKS, _kind, page, _chapter}, _stay);
+            HttpServerManager::getInstance().setMsg({SideKind::RANKS, _kind, page, _chapter}, _stay);
     }
     void showRows(bool firstStandsOut) {
         std::vector<TableLine> lines;
@@ -245,7 +245,7 @@ private:
         _lookedAt = uid;
         if (uid.empty()) return showHeroes({});
         if (_kind == STARS)
-            HttpServerManager::getInstance().setMsg({SIDE_RANKS, HEROES_OF_PLAYER, 0, uid, _chapter}, _stay);
+            HttpServerManager::getInstance().setMsg({SideKind::RANKS, SideRankHeroes::view, 0, uid, _chapter}, _stay);
         else
             send(CG_Loading_Other_HeroMessage{uid});
     }

@@ -4,6 +4,7 @@
 #include "data/gift.h"
 #include "manager/link/events.h"
 #include "manager/link/linkWorld.h"
+#include "net/message/side.h"
 #include "ui/factory/panelBgFactory.h"
 #include "ui/kit/smallRewards.h"
 #include "ui/kit/window.h"
@@ -130,8 +131,7 @@ AllServerRank::AllServerRank(int event) : ScoreRaceView(event) {
 }
 
 void AllServerRank::ask() const {
-    constexpr int SCORE_RANKS = 64, SPENDING_RANKS = 66;
-    askSide({event == ScoreRace::SPENDING ? SPENDING_RANKS : SCORE_RANKS, event});
+    askSide({event == ScoreRace::SPENDING ? SideKind::SPENDING_RANKS : SideKind::SCORE_RANKS, event});
 }
 
 void AllServerRank::update(const std::vector<SideServerRow>& rows) {

@@ -27,12 +27,11 @@ public:
 
 private:
     void initChildUI() override {
-        constexpr int ALL_RANKS = 54;
         for (int i = 0; i < 5; ++i) {
             const std::string word = "annStandardAllRank_word" + std::to_string(i + 1);
             _tabs.add(tab({{30.0 + 120 * i, 46}, "social_tab", "social_tab_selected", word, word}));
         }
-        _tabs.chosen = [](int tab) { askSide({ALL_RANKS, tab + 1}); };
+        _tabs.chosen = [](int tab) { askSide({SideKind::ALL_RANKS, tab + 1}); };
         _table =
             put(make<TextTable>(TableLook{{{"Hạng", 90}, {"Máy chủ", 120}, {"Người chơi", 240}, {"Điểm", 150}}, 5, 38}),
                 {30, 82});

@@ -123,10 +123,7 @@ private:
         buildTier();
     }
     void buildRanks() {
-        _tabs.chosen = [](int tab) {
-            constexpr int BY_MONEY = 58;
-            askSide({BY_MONEY + tab, tab + 1});
-        };
+        _tabs.chosen = [](int tab) { askSide({SideKind::GIFTS_BY_MONEY + tab, tab + 1}); };
         for (const int i : {0, 1})
             _tabs.add(tab({.at = {516.0 + i * 96, 46},
                            .background = "sendGifts_tab",

@@ -63,8 +63,7 @@ public:
         showStand(stand);
         if (Reply::type != GC_GGZJ_CHALLENGE_ALLMessage::type) return;
         send(CG_GET_GGZJ_INFOMessage{});  // for the chest
-        constexpr int RANKS = 7;
-        askSide({RANKS});
+        askSide({SideKind::BOSS_RANKS});
     }
     template <class Reply>
     void updateResetNum(const Reply& used) {

@@ -5,6 +5,7 @@
 #include "manager/sendFight.h"
 #include "manager/tooltipManager.h"
 #include "net/httpServerManager.h"
+#include "net/message/side.h"
 #include "runtime/graphics.h"
 #include "runtime/html.h"
 #include "ui/common/errorTip.h"
@@ -53,7 +54,7 @@ public:
     void askFight(int code) const {
         const auto& player = *seat.playerInfo;
         const FightAsked asked = expectFight(FightType::PVP_MSWAR, {.enemyUID = player.uid});
-        HttpServerManager::getInstance().setMsg({MSWarType::SERVICE, code, MSWarData.matchNum, player.uid.text(),
+        HttpServerManager::getInstance().setMsg({SideKind::CHAMPIONSHIP, code, MSWarData.matchNum, player.uid.text(),
                                                  player.server, index + MSWarType::STEP_NINTH},
                                                 wholeRun(), {.carries = asked});
     }
