@@ -51,7 +51,7 @@ struct FightSwitches {
     int heroTowerFloorNum = 0;
 };
 
-// What a request for a fight carries, see net/answer.h. A record that comes unasked goes by PvpFight.
+// What a request for a fight carries, see net/followUp.h. A record that comes unasked goes by PvpFight.
 struct FightAsked {
     static constexpr int UNASKED = -1;
     int type = UNASKED;

@@ -19,9 +19,9 @@ FightAsked expectFight(int type, const FightSwitches& switches) {
 void sendFight(int type, const Request& request, const FightSwitches& switches) {
     sendFight(type, request, switches, wholeRun(), {});
 }
-void sendFight(int type, const Request& request, const FightSwitches& switches, Life& life, Answer answer) {
-    answer.carries = expectFight(type, switches);
-    send(request, life, std::move(answer));
+void sendFight(int type, const Request& request, const FightSwitches& switches, Life& life, FollowUp then) {
+    then.carries = expectFight(type, switches);
+    send(request, life, std::move(then));
 }
 
 void sendLineUp(int formation, std::vector<Long> heroIds, bool changeHero) {

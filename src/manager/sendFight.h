@@ -6,7 +6,7 @@
 // the type and the switches that it was asked with.
 //     sendFight(FightType::PVP_ARENA, CG_ARENA_FightMessage{.uid = uid}, {.enemyUID = uid, .myRankIndex = rank});
 void sendFight(int type, const Request&, const FightSwitches& = {});
-void sendFight(int type, const Request&, const FightSwitches&, Life&, Answer);
+void sendFight(int type, const Request&, const FightSwitches&, Life&, FollowUp);
 
 // The same for a record that comes by another way: pushed after a match, or kept by a service beside the game. Such a
 // service is asked with what this returns: `{.carries = expectFight(...)}`.

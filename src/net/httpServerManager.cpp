@@ -88,7 +88,7 @@ std::string withLogin(const std::string& address) {
 
 int32_t readReply(int type, GameByteArray body, const Asked& asked) {
     ServerMessage* message = MessageRegister::getInstance().getGC_Message(type);
-    return message ? receive(*message, body, asked).feedback : Answer::SILENT;
+    return message ? receive(*message, body, asked).feedback : Feedback::SILENT;
 }
 
 // The result code. Refusals of these services bring their own text.
@@ -114,7 +114,7 @@ HttpServerManager& HttpServerManager::getInstance() {
     return only;
 }
 
-void HttpServerManager::setMsg(std::vector<Argument> arguments, Life& life, const Answer& answer) {
+void HttpServerManager::setMsg(std::vector<Argument> arguments, Life& life, const FollowUp& then) {
     const bool grants = arguments[0].number == SideKind::GIFT_CODE;
     if (grants) {  // code, activity and two texts, then whether this is a claim
         while (arguments.size() < 5) arguments.emplace_back("");
@@ -125,7 +125,7 @@ void HttpServerManager::setMsg(std::vector<Argument> arguments, Life& life, cons
     if (address.empty()) {
         debugLog("No service answers questions of kind " + std::to_string(arguments[0].number));
         if (grants) NetworkView.floatingTip(getString("tip_notOpen"));
-        return fromOutside(life.token(), [answer] { answer.refused(0); });
+        return fromOutside(life.token(), [then] { then.refused(0); });
     }
     if (grants) Stage::hasOrdered = true;  // once more, and he would read that his code is used
 
@@ -138,8 +138,8 @@ void HttpServerManager::setMsg(std::vector<Argument> arguments, Life& life, cons
     }
     // The player hears of its first failure, not of each.
     const auto post = [this, key = body.bytes(), address, type = question->answerType, grants,
-                       isTold = std::make_shared<bool>()](Life& asker, const Answer& then) {
-        _questions.ask(key, type, asker, then, [=, this] {
+                       isTold = std::make_shared<bool>()](Life& asker, const FollowUp& next) {
+        _questions.ask(key, type, asker, next, [=, this] {
             http::post(withLogin(address), key, wholeRun(), [=, this](const http::Answer& reply) {
                 if (!reply.ok() && !std::exchange(*isTold, true)) showFailure();
                 complete(key, reply, type, readAnswer, grants);
@@ -149,17 +149,17 @@ void HttpServerManager::setMsg(std::vector<Argument> arguments, Life& life, cons
     const bool isFight = question->answerType == PVP_FIGHT;
     const bool leadsAway = isFight || (question->view == MSWarType::SERVER_MESSAGE_SCENE && Occasion.isDeed);
     if (grants || leadsAway)  // by a later answer he has turned to something else
-        post(life, answer);
+        post(life, then);
     else
-        NetworkView.insist(post, life, answer);
+        NetworkView.insist(post, life, then);
 }
 
 void HttpServerManager::getFight(const std::string& address, std::string_view reportName, int replyType,
-                                 Answer answer) {
+                                 FollowUp then) {
     if (address.empty()) return NetworkView.errorTip("Không xem được trận đấu này", 3);
     const std::string url = address + http::escaped(reportName);
     const Bytes key(url.begin(), url.end());
-    _questions.ask(key, replyType, wholeRun(), std::move(answer), [=, this] {
+    _questions.ask(key, replyType, wholeRun(), std::move(then), [=, this] {
         http::get(url, wholeRun(), [=, this](const http::Answer& reply) {
             if (!reply.ok()) showFailure();
             complete(key, reply, replyType, readReply);
@@ -169,10 +169,10 @@ void HttpServerManager::getFight(const std::string& address, std::string_view re
 
 void HttpServerManager::complete(const Bytes& question, const http::Answer& reply, int type, Read read, bool grants) {
     _questions.answered(question, nullptr, [&](const Asked& asked) -> Questions::Outcome {
-        if (!reply.ok() || (replyIsOvertaken() && !grants)) return {Answer::LOST, grants};
+        if (!reply.ok() || (replyIsOvertaken() && !grants)) return {Feedback::LOST, grants};
         const int feedback = read(type, GameByteArray(reply.body), asked);
-        if (feedback == Answer::LOST)  // an empty one may be filled later; what makes no sense may be so for good
-            return {reply.body.empty() ? Answer::LOST : Answer::SILENT, grants};
+        if (feedback == Feedback::LOST)  // an empty one may be filled later; what makes no sense may be so for good
+            return {reply.body.empty() ? Feedback::LOST : Feedback::SILENT, grants};
         return {feedback};
     });
 }

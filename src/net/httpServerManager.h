@@ -26,10 +26,10 @@ public:
         bool isText = false;
     };
     // The kind first, as in `setMsg({SideKind::BOSS_RANKS})`.
-    void setMsg(std::vector<Argument>, Life& = Questions::visit, const Answer& = {});
+    void setMsg(std::vector<Argument>, Life& = Questions::visit, const FollowUp& = {});
 
     // A fight that a service keeps under the name of its report. It arrives like the reply of that type.
-    void getFight(const std::string& address, std::string_view reportName, int replyType, Answer = {});
+    void getFight(const std::string& address, std::string_view reportName, int replyType, FollowUp = {});
 
 private:
     using Read = int32_t (*)(int type, GameByteArray body, const Asked&);  // gives the result code

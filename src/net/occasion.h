@@ -15,8 +15,8 @@ struct AnswerInHand {
     bool isUnheard = false;   // none came, as the question itself has never reached the server
 };
 
-// On what occasion the client asks: what all questions of a block have in common, beside the `Answer` of each
-// (net/answer.h). The functions below set it. What an answer's handlers ask inherits `held` and `isAnew`.
+// On what occasion the client asks: what all questions of a block have in common, beside the `FollowUp` of each
+// (net/followUp.h). The functions below set it. What an answer's handlers ask inherits `held` and `isAnew`.
 struct OccasionState {
     std::shared_ptr<void> held{};  // until all is answered, see `holding`
     bool isDeed = true;            // of the player, see `unprompted`

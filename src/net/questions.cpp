@@ -19,21 +19,21 @@ std::shared_ptr<void> both(std::shared_ptr<void> one, std::shared_ptr<void> othe
 std::shared_ptr<void> heldByDeeds(const auto& askers) {
     std::shared_ptr<void> held;
     for (const auto& asker : askers)
-        if (asker.isDeed) held = both(held, asker.answer.until);
+        if (asker.isDeed) held = both(held, asker.followUp.until);
     return held;
 }
 
 }  // namespace
 
-void Questions::ask(const Bytes& question, int subject, Life& life, Answer answer, const Call& post) {
-    answer.until = both(std::move(answer.until), Occasion.held);
+void Questions::ask(const Bytes& question, int subject, Life& life, FollowUp then, const Call& post) {
+    then.until = both(std::move(then.until), Occasion.held);
     if (Pressed)
-        answer.refused = [pressed = Pressed, refused = std::move(answer.refused)](int feedback) {
-            const bool mayBeDone = feedback == Answer::LOST && !Occasion.answer.isUnheard;
+        then.refused = [pressed = Pressed, refused = std::move(then.refused)](int feedback) {
+            const bool mayBeDone = feedback == Feedback::LOST && !Occasion.answer.isUnheard;
             if (mayBeDone) Occasion.held = both(std::move(Occasion.held), pressed());
             refused(feedback);
         };
-    ask(question, subject, {life.token(), visit.token(), std::move(answer), Occasion.isDeed, Occasion.isAnew}, post);
+    ask(question, subject, {life.token(), visit.token(), std::move(then), Occasion.isDeed, Occasion.isAnew}, post);
 }
 
 void Questions::ask(const Bytes& question, int subject, Asker asker, const Call& post) {
@@ -43,7 +43,7 @@ void Questions::ask(const Bytes& question, int subject, Asker asker, const Call&
     UnderWay& one = found->second;
     const auto& reading = Occasion.answer;
     const bool isOlder = reading.isToDeed && one.askedAt <= reading.heardAt;  // than what the player's deed has changed
-    if (!isNew && (asker.answer.afterTwin || Occasion.afterTwin || isOlder)) {
+    if (!isNew && (asker.followUp.afterTwin || Occasion.afterTwin || isOlder)) {
         one.next.push_back(std::move(asker));
         return;
     }
@@ -71,7 +71,7 @@ OccasionState Questions::occasionOf(const UnderWay& one) const {
                                      .isLate = !one.askers.back().visit,
                                      .isNewest = one.isNewest,
                                      .isToDeed = std::ranges::any_of(one.askers, &Asker::isDeed)}};
-    for (const Asker& asker : one.askers) reading.held = both(reading.held, asker.answer.until);
+    for (const Asker& asker : one.askers) reading.held = both(reading.held, asker.followUp.until);
     return reading;
 }
 
@@ -79,14 +79,14 @@ void Questions::tell(const UnderWay& one, const Request* request, const Read& re
     const During now(Occasion, occasionOf(one));
     Asked asked{.request = request};
     for (const Asker& asker : one.askers)
-        if (asker.answer.carries.has_value()) asked.carried.push_back(asker.answer.carries);
+        if (asker.followUp.carries.has_value()) asked.carried.push_back(asker.followUp.carries);
     const Outcome outcome = read(asked);
-    Occasion.answer.isDeedLost = outcome.feedback == Answer::LOST && Occasion.answer.isToDeed;
+    Occasion.answer.isDeedLost = outcome.feedback == Feedback::LOST && Occasion.answer.isToDeed;
     if (Occasion.answer.isDeedLost) Occasion.held = heldByDeeds(one.askers);
     std::vector<Call> told;
     for (const Asker& asker : one.askers)
         told.push_back([&] {
-            if (asker.life) asker.answer.settle(outcome.feedback);
+            if (asker.life) asker.followUp.settle(outcome.feedback);
         });
     if (outcome.isOutOfStep) told.push_back([] { NetworkView.outOfStep(); });
     inAnyCase(told);

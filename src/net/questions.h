@@ -3,7 +3,7 @@
 #include <map>
 #include <vector>
 
-#include "net/answer.h"
+#include "net/followUp.h"
 #include "net/messageRegister.h"
 #include "net/occasion.h"
 
@@ -12,7 +12,7 @@ class Questions {
 public:
     // `post` sends it, unless an equal one is under way. Of several about the same subject the last one counts, see
     // `replyIsOvertaken`.
-    void ask(const Bytes& question, int subject, Life&, Answer, const Call& post);
+    void ask(const Bytes& question, int subject, Life&, FollowUp, const Call& post);
 
     // Reads what has come and tells all who wait. If nobody knows any more what the server has booked, that is asked
     // for last, while all that is to rest until the new state is there still does.
@@ -29,7 +29,7 @@ public:
 private:
     struct Asker {
         LifeToken life, visit;
-        Answer answer;
+        FollowUp followUp;
         bool isDeed, isAnew;
     };
     struct UnderWay {

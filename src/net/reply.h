@@ -27,7 +27,7 @@ struct ReplySignature<void (Class::*)(Argument...)> : ReplySignature<void(Argume
 //     void applyMinus(const GCMinusMessage& cost) { ... }
 //     const OnReply<&applyMinus> onMinus;
 // With a second parameter it is given the request, too, `const CG_Y& asked`, or what the request carries
-// (net/answer.h).
+// (net/followUp.h).
 template <auto Function>
 struct OnReply {
     OnReply() { ReplySignature<decltype(Function)>::bind(HandlerOrder::state, Function); }

@@ -22,12 +22,12 @@ int32_t resultOf(int request, const std::vector<Received>& received) {
         return one.id == *reply || (layout && layout->answers == request);
     });
     const bool isFound = found != received.end();
-    if (isFound && found->feedback != Answer::LOST) return found->feedback;
+    if (isFound && found->feedback != Feedback::LOST) return found->feedback;
     if (!reply && received.size() > 1 && !received.back().id) return SUCCESS;  // only what came behind is unknown
-    if (std::ranges::any_of(received, &Received::isDamaged)) return Answer::LOST;
+    if (std::ranges::any_of(received, &Received::isDamaged)) return Feedback::LOST;
     if (!reply) return SUCCESS;
     debugLog("No reply " + std::to_string(*reply) + " to " + MessageType::className(request));
-    return Answer::SILENT;
+    return Feedback::SILENT;
 }
 
 // What stands before the server turns requests away with these, as too many or while the server rests.
@@ -48,14 +48,14 @@ ServiceManager::ServiceManager()
 
 void ServiceManager::send(const Request& request) { send(request, wholeRun(), {}); }
 
-void ServiceManager::send(const Request& request, Life& life, Answer answer) {
+void ServiceManager::send(const Request& request, Life& life, FollowUp then) {
     if (!isPolled(request.type)) {
         debugLog("发送消息：" + MessageType::className(request.type));
     }
     if (_server.isIdle()) NetworkView.busy(true);
     if (Occasion.isDeed) Stage::hasOrdered = true;
     const Bytes frame = httpFrame(request);
-    _questions.ask(frame, request.type, life, std::move(answer), [this, frame] { _server.send(frame); });
+    _questions.ask(frame, request.type, life, std::move(then), [this, frame] { _server.send(frame); });
 }
 
 void ServiceManager::sendOnly(const Request& request) { _server.sendOnly(httpFrame(request)); }
@@ -75,11 +75,11 @@ void ServiceManager::read(const Bytes& frame, const http::Answer& answer) {
     if (!answer.ok() && !isQuiet) showFailure();
     _questions.answered(frame, &request, [&](const Asked& asked) -> Questions::Outcome {
         Occasion.answer.isUnheard = isUnheard(answer);
-        if (!answer.ok()) return {Answer::LOST, !isQuiet};
+        if (!answer.ok()) return {Feedback::LOST, !isQuiet};
         const auto received = receiveAll(GameByteArray(answer.body), asked);
         const int32_t result = resultOf(request.type, received);
         // Behind a whole answer it may be news of a newer server: what has been done shall not be tried again.
-        if (result == Answer::LOST && !received.back().id) showFailure();
+        if (result == Feedback::LOST && !received.back().id) showFailure();
         return {result, !isQuiet && std::ranges::any_of(received, &Received::isDamaged)};
     });
 }

@@ -9,7 +9,7 @@ public:
     ServiceManager();
 
     void send(const Request&);
-    void send(const Request&, Life&, Answer);
+    void send(const Request&, Life&, FollowUp);
     void sendOnly(const Request&);
 
 private:
@@ -21,7 +21,7 @@ private:
 };
 
 inline void send(const Request& request) { ServiceManager::getInstance().send(request); }
-inline void send(const Request& request, Life& life, Answer answer) {
-    ServiceManager::getInstance().send(request, life, std::move(answer));
+inline void send(const Request& request, Life& life, FollowUp then) {
+    ServiceManager::getInstance().send(request, life, std::move(then));
 }
 inline void sendOnly(const Request& request) { ServiceManager::getInstance().sendOnly(request); }

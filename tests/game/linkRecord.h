@@ -44,14 +44,14 @@ public:
         if (!scene) shown.push_back({panelId, data});
         return true;
     }
-    void send(const Request& request, Answer) override {
+    void send(const Request& request, FollowUp) override {
         GameByteArray body = request.body;
         std::string text = std::to_string(request.type);
         while (body.bytesAvailable() >= 4) text += ' ' + std::to_string(body.readInt());
         note(asks, text);
     }
     void insistOnLast(const Request& request) override { send(request, {}); }
-    void askSide(const std::vector<int32_t>& question, Answer) override {
+    void askSide(const std::vector<int32_t>& question, FollowUp) override {
         std::string text = "side";
         for (const int32_t number : question) text += ' ' + std::to_string(number);
         note(asks, text);

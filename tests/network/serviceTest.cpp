@@ -59,7 +59,7 @@ protected:
         service.send(CG_TryPlayShareMessage{.shareId = 7});
         network.reply(0, reply);
     }
-    Answer noted() {
+    FollowUp noted() {
         return {.done = [this] { outcome += "done "; },
                 .refused = [this](int code) { outcome += std::to_string(code) + " "; }};
     }
@@ -258,7 +258,7 @@ TEST_F(Service, whatHasChangedIsAskedForAgainOnceItsTwinIsAnswered) {
     network.reply(0, Reply());
 
     int answered = 0;
-    const Answer own{.done = [&] { ++answered; }, .afterTwin = true};
+    const FollowUp own{.done = [&] { ++answered; }, .afterTwin = true};
     for (int i = 0; i < 3; ++i) service.send(CG_Token_BuyMessage{}, life, own);
     while (!network.open.empty()) network.reply(0, Reply().id(TOKEN_BUY).ints({1000}));
     EXPECT_EQ(answered, 3);
@@ -272,7 +272,7 @@ TEST_F(Service, whatHasChangedIsAskedForAgainOnceItsTwinIsAnswered) {
 
 TEST_F(Service, anAnswerKnowsThatItWasAskedForAnew) {
     std::vector<bool> isAnew;
-    const Answer notes{.done = [&] { isAnew.push_back(Occasion.isAnew); }};
+    const FollowUp notes{.done = [&] { isAnew.push_back(Occasion.isAnew); }};
     const Call ask = [&] { service.send(CG_TryPlayShareMessage{.shareId = 7}, life, notes); };
     ask();
     anew(ask);

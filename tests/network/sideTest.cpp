@@ -36,7 +36,7 @@ protected:
         ServerParam = {};
         NetworkView = {};
     }
-    Answer noted() {
+    FollowUp noted() {
         return {.done = [this] { outcome += "done "; },
                 .refused = [this](int code) { outcome += std::to_string(code) + " "; }};
     }
@@ -110,9 +110,9 @@ TEST_F(Side, everyGiftCodeCounts) {
 TEST_F(Side, insistsOnWhatFillsAPlaceButNeverOnAGiftAFightOrTheWayToAScene) {
     ServerParam.msWarUrl = "http://side";
     int insisted = 0;
-    NetworkView.insist = [&](const auto& ask, Life& place, const Answer& answer) {
+    NetworkView.insist = [&](const auto& ask, Life& place, const FollowUp& then) {
         ++insisted;
-        ask(place, answer);
+        ask(place, then);
     };
     side.setMsg({3, "AB1", "cdkeyAll"}, life, noted());
     for (const int view : {804, 806}) side.setMsg({9, view, 1}, life, noted());

@@ -77,10 +77,10 @@ void LinkManager::toSuperBossAward() {
 }
 
 void LinkManager::heroBossBeginFight() {
-    const Answer answer{
+    const FollowUp then{
         .refused = [] { ask(CG_BossWarAlone_Panel_InfoMessage{}); }};  // its window has taken off the attempt already
     Link{.set = PackageSet::worldBoss}.then(
-        [answer] { sendFight(FightType::PVP_FIGHT_BOSS, CG_BossWarAlone_FightMessage{}, {}, wholeRun(), answer); });
+        [then] { sendFight(FightType::PVP_FIGHT_BOSS, CG_BossWarAlone_FightMessage{}, {}, wholeRun(), then); });
 }
 void LinkManager::tofoodBossBeginFight(int id) {
     Link{.set = PackageSet::worldBoss}.then([id] {

@@ -57,6 +57,6 @@ struct QualifyingResult {
 void enterCityBattleScene(int infoType = 1);
 void toCityItemInfoPanel(int viewType, int cityId, int state);
 
-void toParadeWarMainScene(int type, int waveId = 0, std::shared_ptr<void> until = {});  // see net/answer.h
+void toParadeWarMainScene(int type, int waveId = 0, std::shared_ptr<void> until = {});  // see net/followUp.h
 
 }  // namespace LinkManager

@@ -147,9 +147,9 @@ bool LinkWorld::show(int scene, uint32_t panelId, const Showing& showing) {
     return false;
 }
 void LinkWorld::insistOnLast(const Request& request) { Session::insistOnLast(request, sceneLife()); }
-void LinkWorld::send(const Request& request, Answer answer) { ::send(request, wholeRun(), std::move(answer)); }
-void LinkWorld::askSide(const std::vector<int32_t>& question, Answer answer) {
-    HttpServerManager::getInstance().setMsg({question.begin(), question.end()}, Questions::visit, answer);
+void LinkWorld::send(const Request& request, FollowUp then) { ::send(request, wholeRun(), std::move(then)); }
+void LinkWorld::askSide(const std::vector<int32_t>& question, FollowUp then) {
+    HttpServerManager::getInstance().setMsg({question.begin(), question.end()}, Questions::visit, then);
 }
 void LinkWorld::tell(Gate::Notice notice, std::string_view text) {
     if (notice == Gate::error)

@@ -11,7 +11,7 @@ const Link toBattleHistory{.load = {"SoldierBattleAssets"}, .panel = 382, .ask =
 
 }  // namespace LinkManager
 
-void LinkManager::toPlunderScene(int plunderType, Answer::Refused refused) {
+void LinkManager::toPlunderScene(int plunderType, FollowUp::Refused refused) {
     if (plunderType) Robbing.lastPlunderType = plunderType;
     linkWorld().send(CG_RobOre_InfoMessage{Robbing.lastPlunderType}, {.refused = std::move(refused)});
 }

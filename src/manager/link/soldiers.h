@@ -1,13 +1,13 @@
 #pragma once
 #include "manager/link/link.h"
-#include "net/answer.h"
+#include "net/followUp.h"
 
 // Mines that players rob with soldiers, and the battles of soldiers.
 namespace LinkManager {
 
 extern const Link toBattleHistory;
 
-void toPlunderScene(int plunderType = 0, Answer::Refused refused = {});  // 0: as last time
+void toPlunderScene(int plunderType = 0, FollowUp::Refused refused = {});  // 0: as last time
 void toCivilizationBattleScene();
 
 // The clips of soldiers come in packages that the server names.

@@ -18,7 +18,7 @@ constexpr double LONGEST_REFUSAL = 60'000;  // by a server that is there, and ye
 
 class LastBattle final : public Counted {
 public:
-    void ended(const Request& request, Life& battle, Answer::Refused refused) {
+    void ended(const Request& request, Life& battle, FollowUp::Refused refused) {
         _end = request;
         _report = {battle.token()};
         _refused = std::move(refused);
@@ -57,7 +57,7 @@ private:
         if (NetworkView.isDown) _givenUpAt = now + LONGEST_REFUSAL;
         if (!Occasion.answer.isUnheard || now >= _givenUpAt) {
             _end.reset();
-            if (feedback == Answer::LOST) Session::insistOnEach(CG_Loading_RoleMessage{});
+            if (feedback == Feedback::LOST) Session::insistOnEach(CG_Loading_RoleMessage{});
         } else if (now < _letGoAt) {
             return after(_again, std::exchange(_pause, 2 * _pause), [this] { tells(); });
         } else {
@@ -72,13 +72,13 @@ private:
     bool _isUnderWay = false;
     Life _again;
     BattleReport _report;
-    Answer::Refused _refused;
+    FollowUp::Refused _refused;
     double _pause = 0, _letGoAt = 0, _givenUpAt = 0;
 };
 
 }  // namespace
 
-void reportBattle(const Request& request, Life& battle, Answer::Refused refused) {
+void reportBattle(const Request& request, Life& battle, FollowUp::Refused refused) {
     shell<LastBattle>().ended(request, battle, std::move(refused));
 }
 bool tellsLastBattle() { return shell<LastBattle>().tells(); }

@@ -1,5 +1,5 @@
 #pragma once
-#include "net/answer.h"
+#include "net/followUp.h"
 #include "net/wire/frame.h"
 
 // Tells the server how a battle has ended. `battle` goes on as long as its result is waited for: what comes later is
@@ -10,7 +10,7 @@
 struct BattleReport {
     LifeToken isAwaited;
 };
-void reportBattle(const Request&, Life& battle, Answer::Refused);
+void reportBattle(const Request&, Life& battle, FollowUp::Refused);
 
 // Whether the server has still to hear of that. If so it is told at once, and no other battle may begin before: the end
 // of this one would count for that.

@@ -17,8 +17,8 @@ public:
         NetworkView.floatingTip = [](std::string_view text) { AutoTip::addItem(text); };
         NetworkView.busy = [](bool busy) { shell<LoadSign>().change(busy); };
         NetworkView.outOfStep = Session::bringUpToDate;
-        NetworkView.insist = [](const auto& ask, Life& place, const Answer& answer) {
-            Session::insistOnLast(ask, place, answer);
+        NetworkView.insist = [](const auto& ask, Life& place, const FollowUp& then) {
+            Session::insistOnLast(ask, place, then);
         };
         NetworkView.errorText = [](int code) -> std::optional<std::string> {
             const auto* text = errorData().find(code);

@@ -259,9 +259,9 @@ void NewGuide::fullScreenMask() {
     after(_waiting, TOO_LONG, [this] { closeGuide(); });
 }
 
-Answer::Refused NewGuide::awaitWindow() { return isInLesson() ? awaitReply() : Answer::Refused(); }
+FollowUp::Refused NewGuide::awaitWindow() { return isInLesson() ? awaitReply() : FollowUp::Refused(); }
 
-Answer::Refused NewGuide::awaitReply(bool closesWindow) {
+FollowUp::Refused NewGuide::awaitReply(bool closesWindow) {
     if (!UserData.inTutorial() || (!isInLesson() && UIManager::hasOpenedPanel())) return {};
     const bool pointed = (pointsAt() && !_isHint) || isOpening();
     fullScreenMask();
@@ -274,13 +274,13 @@ Answer::Refused NewGuide::awaitReply(bool closesWindow) {
     };
 }
 
-Answer NewGuide::awaitTower(bool closesWindow) {
+FollowUp NewGuide::awaitTower(bool closesWindow) {
     if (!isInLesson()) return {};
-    Answer answer{.refused = awaitReply(closesWindow)};
-    answer.done = [this, covered = _waiting.token()] {
+    FollowUp then{.refused = awaitReply(closesWindow)};
+    then.done = [this, covered = _waiting.token()] {
         if (covered) _next < _rows.size() ? nextGuide() : closeGuide();
     };
-    return answer;
+    return then;
 }
 
 void NewGuide::closeGuide() {
@@ -409,7 +409,7 @@ void NewGuide::startFirstBattle() {
     send(CGWarStartMessage{.mapId = UserData.curMapId, .waveId = UserData.curWaveId}, wholeRun(),
          {.refused = [this](int feedback) {
              constexpr double PAUSE = 3000;
-             if (feedback == Answer::LOST) return Session::askLater(sceneLife(), PAUSE, [this] { reFreshReGuid(); });
+             if (feedback == Feedback::LOST) return Session::askLater(sceneLife(), PAUSE, [this] { reFreshReGuid(); });
              UIManager::hideMask();  // he may try the sword
          }});
 }

@@ -1,6 +1,6 @@
 #pragma once
 #include "data/guide.h"
-#include "net/answer.h"
+#include "net/followUp.h"
 #include "ui/common/alertPanel.h"
 #include "ui/common/guideTarget.h"
 #include "ui/common/newGuideDialog.h"
@@ -46,10 +46,10 @@ public:
     void fullScreenMask();
     // Covers the screen while the tutorial runs. After a refusal or loss it points again at what was pressed, or at
     // what opens the window that this press has closed.
-    Answer::Refused awaitReply(bool closesWindow = false);
-    Answer::Refused awaitWindow();  // the same while one loads that the arrow leads to
+    FollowUp::Refused awaitReply(bool closesWindow = false);
+    FollowUp::Refused awaitWindow();  // the same while one loads that the arrow leads to
     // The same for a tower. It goes on by itself, unless the answer begins the next step.
-    Answer awaitTower(bool closesWindow = false);
+    FollowUp awaitTower(bool closesWindow = false);
     void setGuidStep();   // the server keeps the step and answers with the next one
     void windowIsDone();  // the same, if the arrow has led there
     void windowIsLeft();  // the same, once its content has come and led on

@@ -40,22 +40,22 @@ const OnReply<&loggedOut> onLoggedOut;
 
 using Ask = NetworkViewState::Ask;
 Ask sending(const Request& request) {
-    return [request](Life& life, const Answer& answer) { send(request, life, answer); };
+    return [request](Life& life, const FollowUp& then) { send(request, life, then); };
 }
 
 // Of several questions about the same subject: a choice that another one has followed is not asked for again.
 enum class Counts { each, last };
 
-void askUntilAnswered(const Ask& ask, Life& life, const Answer& answer, Counts counts = Counts::each,
+void askUntilAnswered(const Ask& ask, Life& life, const FollowUp& then, Counts counts = Counts::each,
                       double pause = PAUSE) {
     if (shell<Standing>().isOver) return;
-    Answer next = answer;
+    FollowUp next = then;
     next.refused = [=, &life](int feedback) {
-        if (feedback != Answer::LOST) return answer.refused(feedback);
+        if (feedback != Feedback::LOST) return then.refused(feedback);
         Session::askLater(life, pause, [=, &life, isNewest = Occasion.answer.isNewest, isAnew = Occasion.isAnew] {
             if (counts == Counts::last && !isNewest) return;
             const During occasion(Occasion.isAnew, isAnew);
-            askUntilAnswered(ask, life, answer, counts, std::min(2 * pause, LONGEST_PAUSE));
+            askUntilAnswered(ask, life, then, counts, std::min(2 * pause, LONGEST_PAUSE));
         });
     };
     unprompted([&] { ask(life, next); });
@@ -129,16 +129,16 @@ void Session::askLater(Life& life, double pause, const Call& ask) {
     });
 }
 
-void Session::insistOnEach(const Request& request, Answer::Refused refused) {
+void Session::insistOnEach(const Request& request, FollowUp::Refused refused) {
     const bool mayBeForHisFigures = request.type == CG_Loading_RoleMessage::type;  // if one is under way
     askUntilAnswered(sending(request), shell<Standing>().questions,
                      {.refused = std::move(refused), .afterTwin = mayBeForHisFigures});
 }
-void Session::insistOnLast(const Request& request, Life& place, const Answer& answer) {
-    insistOnLast(sending(request), place, answer);
+void Session::insistOnLast(const Request& request, Life& place, const FollowUp& then) {
+    insistOnLast(sending(request), place, then);
 }
-void Session::insistOnLast(const Ask& ask, Life& place, const Answer& answer) {
-    askUntilAnswered(ask, place, answer, Counts::last);
+void Session::insistOnLast(const Ask& ask, Life& place, const FollowUp& then) {
+    askUntilAnswered(ask, place, then, Counts::last);
 }
 
 void Session::sendThenAsk(const Request& request, const Request& state, const std::shared_ptr<void>& rest) {

@@ -13,13 +13,13 @@ void bringUpToDate();
 
 // Asks again after a few seconds, then more and more rarely, until an answer comes, be it a refusal. Only for questions
 // that change nothing. Several about the same subject, such as two kinds of gifts, are each asked until then.
-void insistOnEach(const Request&, Answer::Refused refused = {});
+void insistOnEach(const Request&, FollowUp::Refused refused = {});
 
 // The same for what a place alone shows, until that is left: nobody enters a scene again because it stays empty. Of
 // several about the same subject, such as the stages that the player has chosen one after the other, only the last
 // counts.
-void insistOnLast(const Request&, Life& place, const Answer& = {});
-void insistOnLast(const NetworkViewState::Ask&, Life& place, const Answer& = {});  // beside the game server
+void insistOnLast(const Request&, Life& place, const FollowUp& = {});
+void insistOnLast(const NetworkViewState::Ask&, Life& place, const FollowUp& = {});  // beside the game server
 
 // For what costs more the next time, or has no answer that tells the new state: asks for it, also after a refusal or a
 // lost answer, which the server may have booked. What `rest` holds back, such as `button->off()`, waits until that

@@ -55,9 +55,9 @@ class DailyBonus final : public Counted {
 public:
     void ask() {
         _next.end();
-        const Answer::Refused refused = [this](int feedback) {
+        const FollowUp::Refused refused = [this](int feedback) {
             constexpr double PAUSE = 60'000;
-            if (feedback == Answer::LOST)
+            if (feedback == Feedback::LOST)
                 after(_next, PAUSE, [this] { ask(); });  // or the cycle would end with a lost answer
         };
         unprompted([&] { send(CG_RandomAct_InfoMessage{}, wholeRun(), {.refused = refused}); });

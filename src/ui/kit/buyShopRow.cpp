@@ -43,8 +43,8 @@ void BuyUtil::buyItem(int froms, int id, int num, std::string_view first, std::s
     send(purchase(froms, id, num, first, second));
 }
 void buyShopRow(int id, int num) { BuyUtil::buyItem(GoodsSource::SHOP, id, num); }
-void buyShopRow(int id, int num, Life& life, Answer answer) {
-    send(purchase(GoodsSource::SHOP, id, num), life, std::move(answer));
+void buyShopRow(int id, int num, Life& life, FollowUp then) {
+    send(purchase(GoodsSource::SHOP, id, num), life, std::move(then));
 }
 void buyShopRow(int id, int num, const Request& state, const std::shared_ptr<void>& rest) {
     Session::sendThenAsk(purchase(GoodsSource::SHOP, id, num), state, rest);

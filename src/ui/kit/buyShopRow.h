@@ -2,13 +2,13 @@
 #include <string>
 #include <string_view>
 
-#include "net/answer.h"
+#include "net/followUp.h"
 #include "net/wire/frame.h"
 
 // Buys from the shop table by the row's id. The server takes the price and adds the goods to its reply.
 //     buyShopRow(TREE_GOODS);
 void buyShopRow(int id, int num = 1);
-void buyShopRow(int id, int num, Life&, Answer);
+void buyShopRow(int id, int num, Life&, FollowUp);
 
 // For a window that stays open and sells nothing twice: asks for the state that the purchase makes old. Until that has
 // come, `rest` holds the buttons back.

@@ -1,6 +1,6 @@
 #pragma once
 #include "com/zolt/utils/gameTimer.h"
-#include "net/answer.h"
+#include "net/followUp.h"
 #include "net/occasion.h"
 
 // Asks the server again and again while a state holds, such as waiting for a match.
@@ -20,7 +20,7 @@ public:
     bool isRunning() const { return _timer.running(); }
 
     // For `refused` of the question itself: an answer that got lost, or had nothing to say, ends no waiting.
-    static bool isOver(int feedback) { return feedback != Answer::LOST && feedback != Answer::SILENT; }
+    static bool isOver(int feedback) { return feedback != Feedback::LOST && feedback != Feedback::SILENT; }
 
 private:
     GameTimer _timer;

@@ -35,7 +35,7 @@ Life& lastQuestion() {
 void insistOn(const CGInitMapMessage& place) {
     linkWorld().send(place, {.refused = [place, isLast = lastQuestion().token()](int feedback) {
                          if (!isLast) return;
-                         const bool isAnswered = feedback != Answer::LOST && feedback != Answer::SILENT;
+                         const bool isAnswered = feedback != Feedback::LOST && feedback != Feedback::SILENT;
                          if (isAnswered) return Session::insistOnEach(CG_Loading_RoleMessage{});  // where may he be?
                          Session::askLater(lastQuestion(), PAUSE, [place] { insistOn(place); });
                      }});

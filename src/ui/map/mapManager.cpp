@@ -79,7 +79,7 @@ void askForHeroes() {
     const auto unanswered = [](int feedback) {
         constexpr double PAUSE = 5000;
         placeHeroes();  // a battle may wait for it
-        if (feedback == Answer::LOST) Session::askLater(wholeRun(), PAUSE, askForHeroes);
+        if (feedback == Feedback::LOST) Session::askLater(wholeRun(), PAUSE, askForHeroes);
     };
     send(CG_Loading_HeroMessage{}, wholeRun(), {.done = placeHeroes, .refused = unanswered});
 }

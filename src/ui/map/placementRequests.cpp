@@ -33,15 +33,15 @@ void askForMap(int place) {
 }
 
 template <class Layout, class InCopy = Layout>
-void ask(const PlacementIds& ids, const Layout& what, const InCopy& inCopy, Answer told = {}) {
+void ask(const PlacementIds& ids, const Layout& what, const InCopy& inCopy, FollowUp told = {}) {
     if (!MapManager::mayPlace()) return told.refused(0);
     const auto placed = [place = SceneType.curType, done = std::move(told.done)] {
         if (done) done();
         if (place != SceneType.MAIN && !mapUnderWay.expired()) askForMap(place);
     };
-    const Answer answer{
+    const FollowUp then{
         .done = placed, .refused = PlacementRequests::elseAskForMap(std::move(told.refused)), .carries = PlacedOn()};
-    const auto sendAs = [&](int type) { send({type, bodyOf(what)}, wholeRun(), answer); };
+    const auto sendAs = [&](int type) { send({type, bodyOf(what)}, wholeRun(), then); };
     switch (SceneType.curType) {
         case scenes::MAIN:
             return sendAs(ids.home);
@@ -51,28 +51,28 @@ void ask(const PlacementIds& ids, const Layout& what, const InCopy& inCopy, Answ
             return sendAs(ids.hiddenMap);
         case scenes::DUPLICATE_WORLD_SCENE:
             return send({ids.specialCopy, bodyOf(CopyPlacement<0, InCopy>{inCopy, DuplicateData.mapId})}, wholeRun(),
-                        answer);
+                        then);
     }
 }
 template <class Layout>
-void ask(const PlacementIds& ids, const Layout& what, Answer told = {}) {
+void ask(const PlacementIds& ids, const Layout& what, FollowUp told = {}) {
     ask(ids, what, what, std::move(told));
 }
 
 }  // namespace
 
 void PlacementRequests::askForMap() { ::askForMap(SceneType.curType); }
-Answer::Refused PlacementRequests::elseAskForMap(Answer::Refused refused) {
+FollowUp::Refused PlacementRequests::elseAskForMap(FollowUp::Refused refused) {
     return [place = SceneType.curType, refused = std::move(refused)](int feedback) {
         refused(feedback);
-        if (feedback == Answer::LOST) ::askForMap(place);
+        if (feedback == Feedback::LOST) ::askForMap(place);
     };
 }
 
-void PlacementRequests::insertTower(const Long& heroOrBuilding, GridPoint at, Answer told) {
+void PlacementRequests::insertTower(const Long& heroOrBuilding, GridPoint at, FollowUp told) {
     ask(INSERT_TOWER, HeroPlace{heroOrBuilding, at.x, at.y}, std::move(told));
 }
-void PlacementRequests::insertHero(const Long& heroId, GridPoint at, Answer told) {
+void PlacementRequests::insertHero(const Long& heroId, GridPoint at, FollowUp told) {
     ask(INSERT_HERO, HeroPlace{heroId, at.x, at.y}, std::move(told));
 }
 void PlacementRequests::removeHero(const Long& heroId, GridPoint at) {

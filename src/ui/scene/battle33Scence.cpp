@@ -135,7 +135,7 @@ private:
     }
     void askTeam() {
         const auto hasNone = [this](int feedback) {
-            if (feedback == Answer::LOST) return;
+            if (feedback == Feedback::LOST) return;
             forgetTeam();
             _list->showMembership();
         };

@@ -49,13 +49,13 @@ void ActivityAbstractPanel::claimable(bool can) {
     _button->setIcon2(can ? "activity_btnGetWord" : "activity_btnLeaveWord");
 }
 
-void ActivityAbstractPanel::claim(const ActivityBean& gift, Answer answer) {
+void ActivityAbstractPanel::claim(const ActivityBean& gift, FollowUp then) {
     _claimed[gift.actId] = gift.items;
-    answer.refused = [this, refused = answer.refused](int code) {
+    then.refused = [this, refused = then.refused](int code) {
         claimable(false);  // the button is the only way out of the window
         refused(code);
     };
-    send(CG_Act_RewardMessage{.id = gift.id, .kind = _kind, .actId = gift.actId}, _life, std::move(answer));
+    send(CG_Act_RewardMessage{.id = gift.id, .kind = _kind, .actId = gift.actId}, _life, std::move(then));
 }
 
 void ActivityAbstractPanel::book(int32_t actId) {

@@ -1,7 +1,7 @@
 #pragma once
 #include <map>
 
-#include "net/answer.h"
+#include "net/followUp.h"
 #include "net/message/loginGift.h"
 #include "ui/kit/panel.h"
 
@@ -22,7 +22,7 @@ protected:
     virtual void btnHandler() = 0;
 
     void claimable(bool);
-    void claim(const ActivityBean&, Answer = {});
+    void claim(const ActivityBean&, FollowUp = {});
     void book(int32_t actId);                     // the currencies of a claim that was granted
     void celebrate(PrizeItem&, Call ended = {});  // a flash over the cell
 

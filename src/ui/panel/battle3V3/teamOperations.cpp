@@ -24,7 +24,7 @@ void enterTeam(const Request& createOrJoin) {
         LinkManager::toBattle3V3ReadyPanel();
     };
     const auto refused = [](int feedback) {
-        if (feedback == Answer::LOST) send(CG_Teamfight_MyTeamInfoMessage{});  // he may be in one all the same
+        if (feedback == Feedback::LOST) send(CG_Teamfight_MyTeamInfoMessage{});  // he may be in one all the same
     };
     send(createOrJoin, sceneLife(), {.done = entered, .refused = refused});
 }

@@ -71,7 +71,8 @@ private:
             _hasChallenged = true;
             const auto refused = [this](int feedback) {
                 _hasChallenged = false;
-                if (feedback == Answer::LOST) closePanel();  // the next one may cost, which the window before it names
+                if (feedback == Feedback::LOST)
+                    closePanel();  // the next one may cost, which the window before it names
             };
             send(CG_ContestHeroAct_FightMessage{ids}, shown, {.refused = refused});
         });

@@ -63,7 +63,7 @@ void CockFightManager::askForResult() {
         if (_state == FIGHTING && ++_answersWithoutResult == PATIENCE) enter(IDLE);
     };
     const auto refused = [answered](int feedback) {
-        if (feedback != Answer::LOST) answered();  // while the line is broken, the bout goes on
+        if (feedback != Feedback::LOST) answered();  // while the line is broken, the bout goes on
     };
     send(CG_CHICKEN_WAR_ENDMessage{}, _life, {.done = answered, .refused = refused});
 }

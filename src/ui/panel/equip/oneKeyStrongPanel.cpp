@@ -129,13 +129,13 @@ private:
             return;
         }
         if (std::exchange(_awaits, true)) return;
-        const Answer answer{.refused = [this] { refused(); },
+        const FollowUp then{.refused = [this] { refused(); },
                             .carries = AttemptAsked{_opening, int(_piece->upNeedPrice())},
                             .afterTwin = true};  // which may be of an earlier opening
         if (_ofLord)
-            send(CG_ZG_EQUIP_ENHANCEMessage{_piece->id, _protect->selected()}, shown, answer);
+            send(CG_ZG_EQUIP_ENHANCEMessage{_piece->id, _protect->selected()}, shown, then);
         else
-            send(CG_Equip_Update_OperatorMessage{_piece->id, _protect->selected()}, shown, answer);
+            send(CG_Equip_Update_OperatorMessage{_piece->id, _protect->selected()}, shown, then);
     }
     void refused() {  // the bar that would say why is hidden
         _awaits = false;

@@ -60,7 +60,7 @@ private:
         centreAcross(*button({.at = {0, 130}, .word = "familySetup_cWord", .background = "familySetup_cBtn"}, [this] {
             if (_name->text().empty()) return AutoTip::alert("请输入家族名称");
             const auto lost = [](int feedback) {  // he may have one now
-                if (feedback == Answer::LOST) send(CG_FamilyStronghold_IsFamilyMessage{});
+                if (feedback == Feedback::LOST) send(CG_FamilyStronghold_IsFamilyMessage{});
             };
             send(CG_FamilyStronghold_CreateMessage{_name->text()}, sceneLife(), {.refused = lost});
         }));

@@ -102,10 +102,10 @@ private:
     }
 
     void dispatchHero(const HeroVo& hero) {
-        Answer answer;
-        if (isInLesson()) answer = NewGuide::getInstance().awaitTower(true);  // no other one goes on with his tower
-        if (!_wanted.towerLevel) PlacementRequests::insertTower(hero.id, _wanted.cell, answer);
-        if (_wanted.towerLevel > 1) PlacementRequests::insertHero(hero.id, _wanted.cell, answer);
+        FollowUp then;
+        if (isInLesson()) then = NewGuide::getInstance().awaitTower(true);  // no other one goes on with his tower
+        if (!_wanted.towerLevel) PlacementRequests::insertTower(hero.id, _wanted.cell, then);
+        if (_wanted.towerLevel > 1) PlacementRequests::insertHero(hero.id, _wanted.cell, then);
         closePanel();
     }
 

@@ -67,7 +67,7 @@ public:
     void updateHeroList(const std::vector<HeroRef>& heroes, int page = 1) override {
         HeroAbstractPanel::updateHeroList(heroes, page);
         showWorn();
-        const Answer redraw{.done = [this] {
+        const FollowUp redraw{.done = [this] {
             upateMiddleCurHero();
             showWorn();
         }};

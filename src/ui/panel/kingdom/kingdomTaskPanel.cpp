@@ -15,7 +15,7 @@ namespace {
 using Operation = CG_Act_Internal_OptMessage;
 
 // The court asks for its state once the server has dealt with the request, so that it is not told the old one.
-Answer thenToCourt() {
+FollowUp thenToCourt() {
     const Call back = [] {
         if (whileShown<KingdomPanel>()) LinkManager::toKingDomPanel();
     };

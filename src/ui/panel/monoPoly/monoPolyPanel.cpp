@@ -134,7 +134,7 @@ void MonoPolyPanel::clear() {
 void MonoPolyPanel::roll() {
     _roll->enable(false);
     const auto refused = [this](int feedback) {
-        if (feedback != Answer::LOST) _roll->enable(true);  // else the board tells first where the figure stands now
+        if (feedback != Feedback::LOST) _roll->enable(true);  // else the board tells first where the figure stands now
     };
     send(CG_MONOPOLY_DICEMessage{}, shown, {.refused = refused, .carries = moment(), .afterTwin = true});
 }

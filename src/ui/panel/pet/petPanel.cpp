@@ -15,9 +15,9 @@ constexpr double WIDTH = 380;  // of a canvas
 constexpr int STARS = 2;       // a tab
 
 void askFor(int tab) { send(CG_DOGZY_OPENPANELMessage{tab + 1}); }
-void forGold(Lives about, int gold, std::string_view deed, const Request& request, const Answer& answer = {}) {
+void forGold(Lives about, int gold, std::string_view deed, const Request& request, const FollowUp& then = {}) {
     confirmThen(about, substitute("Dùng {0} Vàng để {1}?", {gold, deed}),
-                [request, answer] { send(request, wholeRun(), answer); });
+                [request, then] { send(request, wholeRun(), then); });
 }
 
 struct PetFed {      // what the request to feed it carries

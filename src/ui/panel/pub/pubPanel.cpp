@@ -24,20 +24,20 @@ constexpr int CRAZY_ACTIVITY = 329, EVENT_ACTIVITY = 391;
 bool canBeSealed(const HeroVo& hero) { return hero.grade == HeroGrade::LEGEND && heroData().has(hero.heroCode + 8000); }
 
 // Under the tutorial the screen is covered until the answer has come.
-void sendGuided(const Request& request, Life& life, Answer answer = {}, const Button* pressed = nullptr) {
+void sendGuided(const Request& request, Life& life, FollowUp then = {}, const Button* pressed = nullptr) {
     if (UserData.inTutorial()) {
-        answer.done = [done = std::move(answer.done), pressed] {
+        then.done = [done = std::move(then.done), pressed] {
             if (done) done();
             auto& guide = NewGuide::getInstance();
             pressed ? guide.goOnBehind(*pressed) : guide.goOn();
         };
-        answer.refused = [told = std::move(answer.refused),
-                          pointsAgain = NewGuide::getInstance().awaitReply()](int feedback) {
+        then.refused = [told = std::move(then.refused),
+                        pointsAgain = NewGuide::getInstance().awaitReply()](int feedback) {
             pointsAgain(feedback);
             told(feedback);
         };
     }
-    send(request, life, std::move(answer));
+    send(request, life, std::move(then));
 }
 
 // All about the selected hero.
@@ -98,7 +98,7 @@ public:
         _knowsRun = false;
         const Call askForRun = [this] {
             const auto tellsNothing = [this](int feedback) {
-                if (feedback != Answer::LOST) _crazy->enable(!_crazy->isRunning());
+                if (feedback != Feedback::LOST) _crazy->enable(!_crazy->isRunning());
             };
             if (_toCrazy->visible && !_knowsRun) send(CG_Pub_Crazy_InfoMessage{}, shown, {.refused = tellsNothing});
         };
@@ -263,15 +263,15 @@ private:
         const int tier = int(pressed.id);
         const Request request =
             _crazy->visible ? Request(CG_Pub_Crazy_RefreshMessage{tier}) : Request(CG_Pub_RefreshMessage{tier});
-        const Answer answer{.done = [this] { _tiers->lock(); }, .until = _spending.off()};
-        if (NewGuide::getInstance().asksForAnother(&pressed)) return send(request, shown, answer);
-        sendGuided(request, shown, answer);
+        const FollowUp then{.done = [this] { _tiers->lock(); }, .until = _spending.off()};
+        if (NewGuide::getInstance().asksForAnother(&pressed)) return send(request, shown, then);
+        sendGuided(request, shown, then);
     }
     void hire(int kind = CG_Pub_RecruitmentMessage::HIRE) {
         if (!_current) return;
         const Long id = _current->id;
         const auto lost = [this, id](int feedback) {
-            if (feedback == Answer::LOST) _unsure = id;
+            if (feedback == Feedback::LOST) _unsure = id;
         };
         sendGuided(CG_Pub_RecruitmentMessage{.heroId = id, .kind = kind}, shown,
                    {.refused = lost, .until = _spending.off()}, _hire.get());

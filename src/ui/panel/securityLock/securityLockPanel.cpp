@@ -231,7 +231,7 @@ const GoOnReply<&showWaitToBag> onWait;
 
 void sendUnlocked(const Request& request) {
     send(request, wholeRun(), {.refused = [](int feedback) {
-             if (feedback != Answer::LOST) LocalCacheData.forgetLock();
+             if (feedback != Feedback::LOST) LocalCacheData.forgetLock();
          }});
 }
 

@@ -153,7 +153,7 @@ private:
         const bool isGuided = UserData.newGuidIndex < UserData.newGuidTotal;
         shell<TaskRewards>().guidedClaim = isGuided ? std::optional(id) : std::nullopt;
         const auto lost = [](int feedback) {  // the next task may be there already
-            if (feedback == Answer::LOST) askForNextTasks();
+            if (feedback == Feedback::LOST) askForNextTasks();
         };
         send(CG_Task_Main_RewardMessage{id}, wholeRun(), {.refused = lost});
         if (!isGuided) return;

@@ -303,7 +303,7 @@ private:
         NewGuide::getInstance().isDone(SideGuide::trainGuide);
         _oneKey->setIcon2("equipStrong_word5");
         _run.start(shown, [this] {
-            const Answer stopIfRefused{.refused = [this] { stopOneKUp(); }};
+            const FollowUp stopIfRefused{.refused = [this] { stopOneKUp(); }};
             if (_cooldown->leaveTime() >= ConstObject.cdTimerLimit) {
                 if (_autoClear->selected())
                     send(CG_Reduce_CDMessage{ConstantType.CD_UP_TYPE_TU_FEI}, shown, stopIfRefused);

@@ -12,7 +12,7 @@ namespace SendsUnionMessage {
 // What joins, founds or leaves a guild. After a lost answer the entrance tells whether he has one.
 inline void sendMembershipMsg(const Request& change, const std::shared_ptr<void>& rest = {}) {
     const auto lost = [](int feedback) {
-        if (feedback == Answer::LOST) LinkManager::toUnion();
+        if (feedback == Feedback::LOST) LinkManager::toUnion();
     };
     send(change, sceneLife(), {.refused = lost, .until = rest});
 }

@@ -162,12 +162,12 @@ private:
     }
     void change(const Request& request) {  // a lost answer leaves open what is left, waited for or claimed
         send(request, current, {.refused = [this](int feedback) {
-                 if (feedback == Answer::LOST) askForArena(_arena);
+                 if (feedback == Feedback::LOST) askForArena(_arena);
              }});
     }
     void advance() {
         send(CG_Arena_Into_AdvancedMessage{}, current, {.refused = [this](int feedback) {
-                 if (feedback != Answer::LOST) return;
+                 if (feedback != Feedback::LOST) return;
                  UserData.arenaLv = 0;  // as from the town: the server knows which arena is his
                  askForArena(_arena);
              }});

@@ -69,20 +69,20 @@ bool mayBegin() {
 
 }  // namespace
 
-bool askForBattle(const Request& request, Answer answer) {
+bool askForBattle(const Request& request, FollowUp then) {
     if (!mayBegin()) {
-        answer.refused(0);
+        then.refused(0);
         return false;
     }
     shell<Beginning>().isAsked = true;
-    answer.done = [] {
+    then.done = [] {
         shell<Beginning>().isAsked = false;
         if (!replyIsLate()) shell<Beginning>().loading = sceneLife().token();
     };
-    answer.refused = PlacementRequests::elseAskForMap([refused = std::move(answer.refused)](int feedback) {
+    then.refused = PlacementRequests::elseAskForMap([refused = std::move(then.refused)](int feedback) {
         shell<Beginning>().isAsked = false;
         refused(feedback);
     });
-    send(request, wholeRun(), std::move(answer));
+    send(request, wholeRun(), std::move(then));
     return true;
 }

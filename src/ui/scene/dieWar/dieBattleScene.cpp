@@ -123,7 +123,7 @@ void DieBattleScene::waveEnded() {
                      if (!isWon) return;
                      if (Occasion.answer.isUnheard)  // he may wait for the next wave, or leave
                          setChild(_stopAndSave, true);
-                     else if (feedback == Answer::LOST)
+                     else if (feedback == Feedback::LOST)
                          fightSuccess(DieWarData.curMapId, DieWarData.curWaveId);
                      else
                          leaveBattle();  // no other wave would follow

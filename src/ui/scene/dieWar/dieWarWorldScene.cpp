@@ -33,7 +33,7 @@ void DieWarWorldScene::update() {
     _faceLayer->updateDieOrder(DieWarData.orderNum);
 }
 
-void DieWarWorldScene::toWarStart(int mapId, int waveId, bool follows, Answer::Refused refused) {
+void DieWarWorldScene::toWarStart(int mapId, int waveId, bool follows, FollowUp::Refused refused) {
     if (!readyForBattle()) return refused(0);
     if (!follows && DieWarData.orderNum <= 0) return AlertNotice::show(getString("dieWar_noOrderProp"));
     const CG_DieWarStartMessage start{.mapId = mapId, .waveId = waveId, .isFightSave = follows};

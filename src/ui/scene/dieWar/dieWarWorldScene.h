@@ -1,5 +1,5 @@
 #pragma once
-#include "net/answer.h"
+#include "net/followUp.h"
 #include "ui/scene/battle/fieldScene.h"
 
 class DieFaceLayer;
@@ -12,7 +12,7 @@ public:
     void update();  // what DieWarData says of the area
 
     // Asks for a wave, or tells the player what he lacks. A run costs an order; the waves that follow in it are free.
-    static void toWarStart(int mapId, int waveId, bool follows = false, Answer::Refused refused = {});
+    static void toWarStart(int mapId, int waveId, bool follows = false, FollowUp::Refused refused = {});
 
 private:
     const Ref<DieFaceLayer> _faceLayer;

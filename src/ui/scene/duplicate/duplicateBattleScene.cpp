@@ -190,7 +190,7 @@ void DuplicateBattleScene::report() {
                                            .towers = fightingTowers(),
                                            .monsters = killed},
                  current, [](int feedback) {
-                     if (feedback != Answer::LOST) DuplicateData.warResult = GlobalVarData.loseNum;
+                     if (feedback != Feedback::LOST) DuplicateData.warResult = GlobalVarData.loseNum;
                      showPrizes({});
                  });
 }

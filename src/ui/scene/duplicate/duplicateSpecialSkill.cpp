@@ -49,7 +49,7 @@ void DuplicateSpecialSkill::showStock() { _stock->text(std::to_string(stock()));
 void DuplicateSpecialSkill::ask() {
     if (!isReady() || !UserData.isInPveFighting) return;  // after the battle the item would be lost for nothing
     const auto lost = [this](int feedback) {              // the item may have gone, and is not to go for nothing
-        if (feedback == Answer::LOST && stock() > 0) usedOneTime();
+        if (feedback == Feedback::LOST && stock() > 0) usedOneTime();
     };
     send(CG_SpecialCopy_USEITEMMessage{.mapId = DuplicateData.mapId, .itemId = _promptId}, sceneLife(),
          {.done = [this] { usedOneTime(); }, .refused = lost});

@@ -162,7 +162,7 @@ private:
     void match(Fight::Operation operation) {
         const auto unanswered = [this](int feedback) {
             if (PollWhile::isOver(feedback)) updateBattle({});  // he waits for nobody
-            if (feedback != Answer::LOST) return;
+            if (feedback != Feedback::LOST) return;
             _isKnown = false;  // that fight may count
             askForInfo();      // and he may be waiting for it
         };

@@ -129,9 +129,9 @@ private:
         show();
     }
 
-    static Answer orAsk() {  // a lost answer leaves open where he stands
+    static FollowUp orAsk() {  // a lost answer leaves open where he stands
         return {.refused = [](int feedback) {
-            if (feedback == Answer::LOST) send(CG_KillHero_PanelMessage{});
+            if (feedback == Feedback::LOST) send(CG_KillHero_PanelMessage{});
         }};
     }
 

@@ -96,7 +96,7 @@ private:
     }
     void askFor(Long packet) {  // until it is known, nothing can be grabbed from it
         send(CG_Alliance_GetRedGiftInfoMessage{packet}, shown, {.refused = [this, packet](int feedback) {
-                 if (feedback == Answer::LOST && isShown(packet)) send(CG_Alliance_GetRedGiftInfoMessage{packet});
+                 if (feedback == Feedback::LOST && isShown(packet)) send(CG_Alliance_GetRedGiftInfoMessage{packet});
              }});
     }
 

@@ -7,13 +7,16 @@
 #include "base/life.h"
 #include "net/wire/message.h"
 
+// What stands in place of a result code.
+struct Feedback {
+    static constexpr int LOST = 0;    // nobody knows what the server has done
+    static constexpr int SILENT = 1;  // an answer came, but the reply that belongs to the request was not in it
+};
+
 // What follows on a request. Exactly one of `done` and `refused` is called, once everything that came with the reply is
 // in place, unless whoever asked has gone.
-struct Answer {
-    static constexpr int LOST = 0;    // in place of a result code: nobody knows what the server has done
-    static constexpr int SILENT = 1;  // an answer came, but the reply that belongs to the request was not in it
-
-    // Given the result code, or one of the two above, if it wants to know.
+struct FollowUp {
+    // Given the result code, if it wants to know, or a `Feedback`.
     class Refused {
     public:
         Refused() = default;
