@@ -149,7 +149,8 @@ public:
     void showCountries(const GC_FamilyCountry_CRankMessage& list) {
         const int place = std::max(1, list.myRank());
         auto rewards = rewardLines(familyCountryRewards(), list.myRank(), list.state);
-        std::erase_if(rewards, [&](const ClaimLine& line) { return line.id != place && line.state != Claim::ready; });
+        std::erase_if(rewards,
+                      [&](const ClaimLine& line) { return line.id != place && line.state != ClaimState::READY; });
         _reward->show(rewards);
         std::vector<TableLine> lines;
         for (const auto& one : list.itemList)

@@ -34,7 +34,7 @@ public:
         std::vector<ClaimLine> lines;
         for (const auto& general : hunt.generals) {
             const auto* const row = killBossData().find(general.index);
-            lines.push_back({general.index, "Hạ " + nameOf(general, row), {}, claimState(general.state)});
+            lines.push_back({general.index, "Hạ " + nameOf(general, row), {}, general.state});
             if (row) lines.back().prizes = {*row};
         }
         _rows->show(lines, Refill::samePage);
@@ -75,7 +75,7 @@ public:
         _attack->visible = general.blood > 0;
         _attack->enable(mayAttack);
         _claim->visible = !_attack->visible;
-        _claim->state(claimState(general.state));
+        _claim->state(general.state);
     }
 
 private:

@@ -47,8 +47,7 @@ public:
         std::vector<ClaimLine> lines;
         for (const auto& floor : tower.floors) {
             const int number = int(lines.size()) + 1;
-            lines.push_back(
-                {number, substitute("Lên tới tầng {0}", {number}), {floor.reward}, claimState(floor.state)});
+            lines.push_back({number, substitute("Lên tới tầng {0}", {number}), {floor.reward}, floor.state});
         }
         rows->show(lines, Refill::samePage);
     }
@@ -76,7 +75,7 @@ public:
             lines.push_back({int(lines.size()) + 1,
                              substitute("Dùng {0} Thiên Thanh Thạch", {goal.need}),
                              {goal.reward},
-                             claimState(goal.state)});
+                             goal.state});
         rows->show(lines, Refill::samePage);
     }
     void used(const GC_LegendEquip_ActOneOptMessage& stones) {

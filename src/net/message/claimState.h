@@ -1,7 +1,7 @@
 #pragma once
 #include "net/wire/message.h"
 
-// Whether a reward can be taken, as most events tell it.
+// Whether a reward can be taken, as most events tell it. Any other number is none to be taken.
 struct ClaimState {
     enum : int32_t { NOT_YET, READY, TAKEN };
     int32_t number = NOT_YET;
@@ -9,6 +9,10 @@ struct ClaimState {
     ClaimState() = default;
     ClaimState(int32_t told) : number(told) {}
     operator int32_t() const { return number; }
+    static ClaimState countedFrom(int32_t notYet, int32_t told) {  // where an event's own numbers begin elsewhere
+        return told == notYet + 1 ? READY : told == notYet + 2 ? TAKEN : NOT_YET;
+    }
     bool isReady() const { return number == READY; }
+    bool isTaken() const { return number == TAKEN; }
     void fields(Fields& f) { f(number); }
 };

@@ -1,7 +1,6 @@
 #pragma once
+#include "net/message/claimState.h"
 #include "ui/kit/view.h"
-
-enum class Claim { notYet, ready, taken };
 
 struct ClaimLook {
     std::string_view background = ButtonUtil::SmallYellow;
@@ -18,16 +17,17 @@ class ClaimButton final : public Button {
 public:
     ClaimButton(const ClaimLook& look, Call press)
         : Button(ButtonPictures::named(look.background), [press = std::move(press)](Button&) { press(); }),
-          _words{std::string(look.notYet), std::string(look.ready), std::string(look.taken)} {
-        state(Claim::notYet);
+          _notYet(look.notYet.empty() ? look.ready : look.notYet),
+          _ready(look.ready),
+          _taken(look.taken.empty() ? look.ready : look.taken) {
+        state(ClaimState::NOT_YET);
     }
-    void state(Claim now) {
-        const auto& word = _words[static_cast<size_t>(now)];
-        setIcon2(word.empty() ? _words[1] : word);
-        enable(now == Claim::ready);
+    void state(ClaimState now) {
+        setIcon2(now.isTaken() ? _taken : now.isReady() ? _ready : _notYet);
+        enable(now.isReady());
     }
-    void granted() { state(Claim::taken); }
+    void granted() { state(ClaimState::TAKEN); }
 
 private:
-    const std::array<std::string, 3> _words;
+    const std::string _notYet, _ready, _taken;  // their words
 };

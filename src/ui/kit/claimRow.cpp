@@ -10,13 +10,6 @@ constexpr SmallPrizesLook SMALL{.background = "common_itemBg", .step = {58, 0}};
 constexpr double SMALL_SIDE = 54;
 }  // namespace
 
-Claim claimState(ClaimState state) { return claimState(state.number, ClaimState::NOT_YET); }
-
-Claim claimState(int state, int notYet) {
-    if (state == notYet + 1) return Claim::ready;
-    return state == notYet + 2 ? Claim::taken : Claim::notYet;
-}
-
 ClaimRow::ClaimRow(const ClaimRowLook& look, Take take) : _look(look) {
     put(PanelBgFactory::createSimpleCtBg(1, look.size.x, look.size.y), {});
     _label = text({.at = {MARGIN, 0}, .width = look.labelWidth});

@@ -1,5 +1,4 @@
 #pragma once
-#include "net/message/claimState.h"
 #include "ui/kit/claimButton.h"
 #include "ui/kit/rewardRow.h"
 #include "ui/panel/common/smallPrizes.h"
@@ -13,17 +12,13 @@ struct ClaimLine {
     int id = 0;  // what the claim names
     std::string html{};
     std::vector<Prize> prizes{};
-    Claim state = Claim::notYet;
+    ClaimState state{};
 };
-
-// A state that is none of the three is not to be claimed.
-Claim claimState(ClaimState);
-Claim claimState(int state, int notYet);  // where an event counts them up from a number of its own
 
 // One line of a list of rewards: what must be reached, what it brings, and the button that takes it.
 //     _rows = put(make<PagedCells<ClaimRow>>(CellGrid{.rows = 3, .step = {0, 100}, .pager = Point{190, 305}},
 //                 ClaimRow::maker({}, [](int id) { send(CG_DaBiaoInfo_RewardMessage{.id = id}); })), {20, 80});
-//     lines.push_back({row.id, row.text, row.items, claimState(row.status)});
+//     lines.push_back({row.id, row.text, row.items, row.status});
 class ClaimRow : public View {
 public:
     using Take = std::function<void(int id)>;

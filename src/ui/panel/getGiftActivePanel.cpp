@@ -39,7 +39,7 @@ public:
     void update(const GC_NewAct_InfoMessage& reply) {
         if (reply.giftCode != _gift->giftCode) return;
         const bool isClaim = reply.operation == CG_NewAct_InfoMessage::CLAIM;
-        _claim->state(isClaim ? Claim::taken : claimState(reply.state));
+        _claim->state(isClaim ? ClaimState::TAKEN : reply.state);
         if (isClaim) AutoTip::claimed();
     }
 

@@ -31,12 +31,12 @@ public:
         _lines.clear();
         for (const auto& tier : tiers)
             if (const auto* const gift = gifBoxData().find(tier.giftId))
-                _lines.push_back({tier.index, gift->name, giftContents(gift->id), claimState(tier.state)});
+                _lines.push_back({tier.index, gift->name, giftContents(gift->id), tier.state});
         _rows->show(_lines);
     }
     void getPrizeSuccess(int index) {
         for (auto& line : _lines)
-            if (line.id == index) line.state = Claim::taken;
+            if (line.id == index) line.state = ClaimState::TAKEN;
         _rows->show(_lines, Refill::samePage);
     }
     void clear() {

@@ -24,7 +24,7 @@ public:
     }
     void updata(const Rebates::Rebate& rebate) {
         clear();
-        _claim->state(claimState(rebate.status));
+        _claim->state(rebate.status);
         _claim->id = uint32_t(rebate.tableId);
         const auto* const row = partyRebateData().find(rebate.tableId);
         if (!row) return;  // the gift can be taken also without its words
@@ -39,7 +39,7 @@ public:
     }
     void clear() {
         _name->mytext("");
-        _claim->state(Claim::notYet);
+        _claim->state(ClaimState::NOT_YET);
     }
 
 private:

@@ -86,19 +86,19 @@ public:
         _stamp = picture("anniversary_got", {0, side / 2 - 6});
         _stamp->mouseEnabled = false;
         onClick([this, id = row ? row->id : 0] {
-            if (_state == Claim::ready && id > 0) send(CG_ANNIVERSARY_SCORE_AWARDMessage{id});
+            if (_state == ClaimState::READY && id > 0) send(CG_ANNIVERSARY_SCORE_AWARDMessage{id});
         });
-        state(Claim::notYet);
+        state(ClaimState::NOT_YET);
     }
-    void state(Claim now) {
+    void state(ClaimState now) {
         _state = now;
-        ColorUtil::greyIf(now == Claim::notYet, *this);
-        handCursor = now == Claim::ready;
-        _stamp->visible = now == Claim::taken;
+        ColorUtil::greyIf(now == ClaimState::NOT_YET, *this);
+        handCursor = now == ClaimState::READY;
+        _stamp->visible = now == ClaimState::TAKEN;
     }
 
 private:
-    Claim _state = Claim::notYet;
+    ClaimState _state = ClaimState::NOT_YET;
     Ref<Image> _stamp;
 };
 
@@ -157,7 +157,7 @@ public:
             const auto* const row = anniversaryScoreData().find(int(i) + 1);
             const bool isReached = row && event.score >= row->score;
             const bool isTaken = event.awardState.find(std::to_string(i + 1)) != std::string::npos;
-            _gifts[i]->state(isTaken ? Claim::taken : isReached ? Claim::ready : Claim::notYet);
+            _gifts[i]->state(isTaken ? ClaimState::TAKEN : isReached ? ClaimState::READY : ClaimState::NOT_YET);
             if (isReached) filled = TRACK[i];
         }
         _track->mask = Box{0, TRACK_HEIGHT - filled, 200, filled};
@@ -166,7 +166,8 @@ public:
     void giftTaken(const GC_ANNIVERSARY_SCORE_AWARDMessage& taken) {
         AutoTip::alert(getString("weiXin_tip"));
         for (const auto& id : splitText(taken.ids, ","))
-            if (const auto place = size_t(toInt(id)) - 1; place < _gifts.size()) _gifts[place]->state(Claim::taken);
+            if (const auto place = size_t(toInt(id)) - 1; place < _gifts.size())
+                _gifts[place]->state(ClaimState::TAKEN);
     }
     void drawn(const GC_ANNIVERSARY_LUCKMessage& won) {
         showRewards(won.prizes);

@@ -29,11 +29,11 @@ public:
         _claim = put(make<ClaimButton>(look, [] { send(CG_ANSWER_AWARDMessage{}); }), {26, 104});
         text({.at = {0, 138}, .width = 120, .color = Ink::gold, .align = "center"})->mytext(tier.label);
     }
-    void update(int right, Claim award) {
+    void update(int right, ClaimState award) {
         const auto* const gift = gifBoxData().find(ConstObject.*_tier.giftId);
         _gift->setIconPng(ConstObject.*_tier.giftId, GiftItem::gift);
         tooltip(*_gift, gift ? tip::described(gift->name, gift->des) : "", 200);
-        _claim->state(right >= _tier.least && right <= _tier.most ? award : Claim::notYet);
+        _claim->state(right >= _tier.least && right <= _tier.most ? award : ClaimState::NOT_YET);
     }
 
 private:
@@ -50,7 +50,8 @@ public:
         _count = state.tries;
         _tries->mytext(getString("answerLastNum") + ":" + std::to_string(_count));
         _start->enable(_count >= 1 && state.awardState != State::READY);
-        for (const auto& tier : _tiers) tier->update(state.right, claimState(state.awardState, State::NONE));
+        for (const auto& tier : _tiers)
+            tier->update(state.right, ClaimState::countedFrom(State::NONE, state.awardState));
         showResults(state.right);
         showQuestions(false);
     }

@@ -97,9 +97,9 @@ private:
         else
             _rewards->clear();
         const int state = isListed ? _buttons.all()[position]->state() : ComebackTask::OPEN;
-        _claim->state(state == ComebackTask::OPEN   ? Claim::notYet
-                      : state == ComebackTask::DONE ? Claim::ready
-                                                    : Claim::taken);
+        _claim->state(state == ComebackTask::OPEN   ? ClaimState::NOT_YET
+                      : state == ComebackTask::DONE ? ClaimState::READY
+                                                    : ClaimState::TAKEN);
     }
 
     std::vector<ComebackTask> _tasks;

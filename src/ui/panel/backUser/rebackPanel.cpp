@@ -84,8 +84,8 @@ private:
             const RebackTask& task = _taskList[row.taskId];
             const int goal = toInt(row.reqData1);
             const std::string progress = goal > 0 ? "<br>" + haveNeed(std::min(task.param, goal), goal) : "";
-            lines.push_back(
-                {row.taskId, Ink::gold(row.name) + progress, row.giftData, claimState(task.state, ComebackTask::OPEN)});
+            lines.push_back({row.taskId, Ink::gold(row.name) + progress, row.giftData,
+                             ClaimState::countedFrom(ComebackTask::OPEN, task.state)});
         }
         _rows->show(std::move(lines), refill);
     }

@@ -3,7 +3,7 @@
 
 struct BankLine {
     std::string when, what;  // markup
-    Claim state = Claim::notYet;
+    ClaimState state = ClaimState::NOT_YET;
     Call collect{};
 };
 

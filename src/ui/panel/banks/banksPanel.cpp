@@ -15,7 +15,8 @@ std::vector<BankLine> linesOf(const std::vector<BankReturn>& rows, int tab) {
     std::vector<BankLine> lines;
     for (const BankReturn& one : rows)
         if (const auto* const row = investAwardData().find(one.id))
-            lines.push_back({row->backGoldDes, gold(row->backGoldNum), claimState(one.status, BankReturn::WAITING),
+            lines.push_back({row->backGoldDes, gold(row->backGoldNum),
+                             ClaimState::countedFrom(BankReturn::WAITING, one.status),
                              [tab, one] { send(CG_InvestmentAwardMessage{.tab = tab, .id = one.id}); }});
     return lines;
 }
@@ -89,7 +90,7 @@ public:
                                                                      : BankReturn{own.id, BankReturn::NOT_BOUGHT};
             const auto* const row = rebateGoldData().find(told.id);
             lines.push_back({row ? row->date : "", row ? gold(row->goldNum) : "",
-                             claimState(told.status, BankReturn::WAITING),
+                             ClaimState::countedFrom(BankReturn::WAITING, told.status),
                              [told] { send(CG_Get_InstRecharge_RewardMessage{.rewardId = told.id}); }});
         }
         _list->show(lines);

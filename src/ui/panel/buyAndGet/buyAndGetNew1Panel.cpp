@@ -27,7 +27,7 @@ public:
         _date = day.intDate;
         _label->mytext(StringUtil::formatNumToString(_date / 100 % 100, 2) + "月" +
                        StringUtil::formatNumToString(_date % 100, 2) + "日");
-        _claim->state(claimState(day.status));
+        _claim->state(day.status);
     }
     void granted(int date) {
         if (date == _date) _claim->granted();

@@ -45,9 +45,9 @@ public:
         _prizes->show(prizes);
         for (const auto& cell : _prizes->cells) cell->nameTextField()->visible = false;
         _claim->visible = row || award.state == ContestAward::READY;  // also without its words
-        _claim->state(award.state == ContestAward::READY   ? Claim::ready
-                      : award.state == ContestAward::TAKEN ? Claim::taken
-                                                           : Claim::notYet);
+        _claim->state(award.state == ContestAward::READY   ? ClaimState::READY
+                      : award.state == ContestAward::TAKEN ? ClaimState::TAKEN
+                                                           : ClaimState::NOT_YET);
     }
 
 private:

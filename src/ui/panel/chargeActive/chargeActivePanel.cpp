@@ -39,7 +39,7 @@ public:
         _time->visible = _refresh->visible = runs;
         _time->countDown(ranking.seconds);
         _claim->visible = !runs;
-        _claim->state(claimState(ranking.state, Ranking::NONE));
+        _claim->state(ClaimState::countedFrom(Ranking::NONE, ranking.state));
     }
     void claimed(const GC_RECHARGE_ACTIVE_AWARDMessage&) {
         AutoTip::claimed();

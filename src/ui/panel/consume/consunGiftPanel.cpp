@@ -33,7 +33,7 @@ public:
                      .close = {"button2_close"}}) {}
 
     void updata(const GC_Act_RechargeGift_OpenpanelMessage& state) {
-        _claim->state(claimState(state.status));
+        _claim->state(state.status);
         const auto done = stepsDone(state.statusStr);
         size_t lit = 0;
         for (size_t i = 0; i < std::min(done.size(), _steps.size()); ++i) {

@@ -26,7 +26,7 @@ public:
     void getSuccess(int aid) override {
         AutoTip::claimed();
         for (auto& line : _lines)
-            if (line.id == aid) line.state = Claim::taken;
+            if (line.id == aid) line.state = ClaimState::TAKEN;
         _rows->show(_lines, Refill::samePage);
     }
     size_t place() const override { return _rows->place(); }
@@ -56,7 +56,7 @@ Ref<TargetContent> poster(int actId) {
 }  // namespace
 
 ClaimLine claimLineOf(const ReachRow& row, std::string html) {
-    return {row.aid, std::move(html), giftContents(row.gid), claimState(row.state, ReachRow::NOT_YET)};
+    return {row.aid, std::move(html), giftContents(row.gid), ClaimState::countedFrom(ReachRow::NOT_YET, row.state)};
 }
 
 void addCountdown(View& view, Point at, int seconds) {

@@ -78,8 +78,8 @@ public:
         _gifts[0]->update(Festival::giftBox(state.gift1, 1));
         _gifts[1]->update(Festival::giftBox(state.gift2, 1));
         _progress->mytext(substitute("({0}/{1})", {state.have, state.need}));
-        _claims[0]->state(claimState(state.state1));
-        _claims[1]->state(claimState(state.state2));
+        _claims[0]->state(state.state1);
+        _claims[1]->state(state.state2);
         _ground->show(state.number <= 3 ? "double11_item1Bg" : "double11_itemBg");
     }
     void success(const GC_Act_BuyInitStage_AwardMessage&, const CG_Act_BuyInitStage_AwardMessage& asked) {

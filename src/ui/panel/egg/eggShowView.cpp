@@ -29,8 +29,8 @@ void EggShowView::updata(const std::vector<GoldenEggTier>& tiers, int score) {
 void EggShowView::updateScore(int score) {
     _score->mytext(substitute("Điểm đập trứng: {0}", {score}));
     for (size_t i = 0; i < _tiers.size(); ++i) {
-        const Claim open = score >= _tiers[i].need ? Claim::ready : Claim::notYet;
-        _claims[i]->state(_tiers[i].state == GoldenEggTier::TAKEN ? Claim::taken : open);
+        const ClaimState open = score >= _tiers[i].need ? ClaimState::READY : ClaimState::NOT_YET;
+        _claims[i]->state(_tiers[i].state == GoldenEggTier::TAKEN ? ClaimState::TAKEN : open);
     }
 }
 

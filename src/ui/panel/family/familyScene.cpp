@@ -34,7 +34,7 @@ public:
                               labelValueHtml("Tuần trước: ", previousActive));
         std::vector<ClaimLine> lines;
         for (const auto& row : familystandardlistData())
-            lines.push_back({row.index, "Thưởng tuần,<br>chọn một", {row}, claimState(status)});
+            lines.push_back({row.index, "Thưởng tuần,<br>chọn một", {row}, status});
         _rewards->show(lines, Refill::samePage);
     }
     void clear() {

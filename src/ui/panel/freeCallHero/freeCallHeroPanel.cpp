@@ -187,7 +187,7 @@ private:
             lines.push_back({day.times,
                              substitute("Ngày {0}: hoàn {1} vàng", {day.times, Ink::gold(std::to_string(day.gold))}),
                              {},
-                             claimState(day.state)});
+                             day.state});
         _goldBack->show(lines, Refill::samePage);
     }
     void deal(const Request& request, int petId, const Call& done = {}) {  // the answer may be a result alone

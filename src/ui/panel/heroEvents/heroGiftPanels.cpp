@@ -36,7 +36,7 @@ public:
         auto prizes = giftContents(event.giftId);
         prizes.resize(std::min<size_t>(prizes.size(), 4));
         _prizes->show(prizes);
-        _claim->state(claimState(event.state));
+        _claim->state(event.state);
     }
     void getSuccess(const GC_HeroAct_AwardMessage&) {
         _claim->granted();
@@ -82,7 +82,7 @@ public:
     void update(const HeroGiftBean& gift) {
         clear();
         _mid = gift.mid;
-        _claim->state(claimState(gift.state));
+        _claim->state(gift.state);
         constexpr double ROOM = 430, PICTURE = 64, WITH_NAME = 140;
         const auto items = EquipUtil::parseArr(giftContents(gift.gid));
         const double step = std::clamp(ROOM / std::max(1.0, double(items.size())), PICTURE, WITH_NAME);
@@ -99,7 +99,7 @@ public:
     }
     void enable(bool on) { _claim->enable(on); }
     void claimed(const GC_HeroGift_AwardMessage& award) {
-        if (award.mid == _mid) _claim->state(claimState(award.state));
+        if (award.mid == _mid) _claim->state(award.state);
     }
     void clear() {
         _mid.reset();

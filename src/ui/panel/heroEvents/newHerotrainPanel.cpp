@@ -38,7 +38,7 @@ public:
         _event = event;
         _time->myHtmlText(Ink::label("活动时间：") + Ink::gain(periodText(event.start, event.end, "---")));
         fillCells(_eggs, event.eggs);
-        _claim->state(claimState(event.claim));
+        _claim->state(event.claim);
         _rank->mytext(event.rank ? std::to_string(event.rank) : "未上榜");
         _tabs.choose(0);
     }

@@ -45,7 +45,7 @@ public:
         std::vector<ClaimLine> lines;
         for (int i = 0; i < TIERS; ++i) {
             lines.push_back({i + 1, substitute("Gọi {0} người bạn trở lại", {Ink::gold(std::to_string(STATUS_ARR[i]))}),
-                             giftContents(FIRST_GIFT + i), claimState(reply.status[i])});
+                             giftContents(FIRST_GIFT + i), reply.status[i]});
         }
         _rows->show(lines);
     }

@@ -45,7 +45,7 @@ private:
     void fill(Refill refill) {
         std::vector<ClaimLine> lines;
         for (const auto& tier : _tiers) {
-            lines.push_back({.id = tier.id, .state = claimState(tier.state)});
+            lines.push_back({.id = tier.id, .state = tier.state});
             const auto* const row = invitePrizeData().find(tier.id);
             if (!row) continue;
             lines.back().html = Ink::gold(row->name) + "<br>" + row->des;
@@ -70,7 +70,7 @@ public:
         _face->showPlayer(one.image);
         _name->mytext(one.name);
         _level->mytext(substitute("Lv {0}", {one.level}));
-        _claim->state(one.state ? Claim::ready : Claim::taken);
+        _claim->state(one.state ? ClaimState::READY : ClaimState::TAKEN);
     }
 
 private:

@@ -62,7 +62,7 @@ public:
                              labelValueHtml("Bạn bè đã mua: ", state.invited) + "<br>" +
                              labelValueHtml("Vàng hoàn lại: ", state.gold));
         _about->mytext(state.text);
-        _claim->state(claimState(state.state));
+        _claim->state(state.state);
     }
     void updataRechargBtn() { _claim->granted(); }
 

@@ -49,8 +49,8 @@ public:
                                   [&window, tier] { Festival::take(window, CG_Act_GoldMinus_AwardMessage{tier}); }),
                 {295, 16});
     }
-    void update(int state) { _claim->state(claimState(state)); }
-    void clear() { _claim->state(Claim::notYet); }
+    void update(int state) { _claim->state(state); }
+    void clear() { _claim->state(ClaimState::NOT_YET); }
 
 private:
     Ref<ClaimButton> _claim;

@@ -69,7 +69,7 @@ public:
         _items->show(mail.items);
         _items->scale(std::min(0.8, 356 / (RewardLook{}.step.x * double(std::max<size_t>(1, mail.items.size())))));
         _take->visible = !mail.items.empty() || mail.attachmentContentStatus;
-        _take->state(mail.attachmentContentStatus ? Claim::ready : Claim::taken);
+        _take->state(mail.attachmentContentStatus ? ClaimState::READY : ClaimState::TAKEN);
         visible = true;
     }
     void taken(Long mailId) {

@@ -44,7 +44,7 @@ public:
         _row = place + 1;
         _date->mytext(Utils::transDate1(coins.time));
         _coins->mytext(substitute("{0} Vàng", {coins.coinNum}));
-        claim->state(claimState(coins.status));
+        claim->state(coins.status);
     }
 
     Ref<ClaimButton> claim;

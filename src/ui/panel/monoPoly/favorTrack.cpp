@@ -79,14 +79,16 @@ void FavorTrack::clear() {
 void FavorTrack::showClaims() {
     const int reached = favorStep(_favor);
     const auto state = [&](int reward) {
-        return std::ranges::count(_claimed, reward) ? Claim::taken : reward <= reached ? Claim::ready : Claim::notYet;
+        return std::ranges::count(_claimed, reward) ? ClaimState::TAKEN
+               : reward <= reached                  ? ClaimState::READY
+                                                    : ClaimState::NOT_YET;
     };
     for (size_t i = 0; i < _boxes.size(); ++i) {
-        _boxes[i]->alpha = state(int(i) + 1) == Claim::ready ? 1 : 0.55;
-        _taken[i]->visible = state(int(i) + 1) == Claim::taken;
+        _boxes[i]->alpha = state(int(i) + 1) == ClaimState::READY ? 1 : 0.55;
+        _taken[i]->visible = state(int(i) + 1) == ClaimState::TAKEN;
     }
     _curFavorRewardIndex = 1;
-    while (_curFavorRewardIndex < REGULAR_REWARDS && state(_curFavorRewardIndex) == Claim::taken)
+    while (_curFavorRewardIndex < REGULAR_REWARDS && state(_curFavorRewardIndex) == ClaimState::TAKEN)
         ++_curFavorRewardIndex;
     _claimNext->state(state(_curFavorRewardIndex));
     _claimFinal->state(state(THRESHOLDS));

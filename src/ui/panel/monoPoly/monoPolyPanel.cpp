@@ -249,7 +249,7 @@ void MonoPolyPanel::updateMissionState(std::string_view claimed) {
     const auto taken = numbersIn(claimed);
     for (int number = 0; const auto& one : _missions) {
         const bool isTaken = std::ranges::count(taken, ++number) > 0, ready = !isTaken && mission() > number;
-        one.claim->state(isTaken ? Claim::taken : ready ? Claim::ready : Claim::notYet);
+        one.claim->state(isTaken ? ClaimState::TAKEN : ready ? ClaimState::READY : ClaimState::NOT_YET);
         ColorUtil::greyUnless(ready, *one.box);
     }
 }

@@ -47,6 +47,6 @@ void MonthCardList::updata(std::vector<CardOffer> cards) {
 void MonthCardList::upDateReward(int id) {
     AutoTip::claimed();
     for (auto& card : _cards)
-        if (card.id == id) card.today = Claim::taken;
+        if (card.id == id) card.today = ClaimState::TAKEN;
     _fill(Refill::samePage);
 }

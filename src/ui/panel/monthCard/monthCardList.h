@@ -10,7 +10,7 @@ struct CardOffer {
     int shopId = 0;            // 0: it comes with a purchase of gold
     bool isOwned = false;
     int daysLeft = 0;  // 0: not told
-    Claim today = Claim::notYet;
+    ClaimState today = ClaimState::NOT_YET;
 };
 
 // Month cards beneath each other: the day's gift of those that the player owns, and the way to the others.

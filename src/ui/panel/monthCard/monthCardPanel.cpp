@@ -14,8 +14,8 @@ enum Tab { OLD, NEW };
 
 template <class Row>
 CardOffer offerOf(const Row& row, std::string name, int shopId, const MonthCard& card) {
-    return {card.cardId,   std::move(name),        row.items, row.time, shopId, card.daysLeft > 0 || card.status > 0,
-            card.daysLeft, claimState(card.status)};
+    return {card.cardId,   std::move(name), row.items, row.time, shopId, card.daysLeft > 0 || card.status > 0,
+            card.daysLeft, card.status};
 }
 std::vector<CardOffer> plainCards(const std::vector<MonthCard>& cards, std::string_view name) {
     std::vector<CardOffer> offers;

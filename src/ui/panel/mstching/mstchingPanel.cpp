@@ -71,7 +71,7 @@ public:
         _struck->visible = board.freeTimes == 0;
         _tickets->update(Prize{Prize::ITEM, ConstObject.mstchingCostId, board.itemNum});
         _tickets->numTxt()->mytext(std::to_string(board.itemNum));
-        _gift->state(claimState(board.rewardState));
+        _gift->state(board.rewardState);
     }
     void getShowGift(const GC_Mstching_TurnoverMessage& turn, const CG_Mstching_TurnoverMessage& asked) {
         for (const auto& one : _cards)

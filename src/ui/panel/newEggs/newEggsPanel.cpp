@@ -35,7 +35,7 @@ public:
         for (const auto& one : event.today) lines.push_back({one, true});
         _ranks->show(std::move(lines));
         _rankTxt->mytext(event.rank ? std::to_string(event.rank) : "未上榜");
-        _getBtn->state(claimState(event.claim));
+        _getBtn->state(event.claim);
     }
     void showPirze(const GC_Act_OpenEggs_TriggerMessage& won, const CG_Act_OpenEggs_TriggerMessage& asked) {
         const auto present = [prizes = won.prizes] {

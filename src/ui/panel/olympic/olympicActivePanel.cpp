@@ -19,7 +19,7 @@ public:
     void updata(int countdown, const OlympicEntry& entry) {
         _reward->update(entry.reward);
         _time->countDown(countdown);
-        _claim->state(claimState(entry.state));
+        _claim->state(entry.state);
     }
     void getSuccess() {
         _claim->granted();
@@ -28,7 +28,7 @@ public:
     void clear() {
         _reward->clear();
         _time->clear();
-        _claim->state(Claim::notYet);
+        _claim->state(ClaimState::NOT_YET);
     }
 
 private:

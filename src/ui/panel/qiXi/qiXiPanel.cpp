@@ -91,7 +91,7 @@ public:
         _shrines[0]->update(state.hongniangFreeTime.value());
         _shrines[1]->update(state.yuelaoFreeTime.value());
         _myRankTxt->mytext("我的排名：" + (state.rank ? std::to_string(state.rank) : "未上榜"));
-        _receiveBtn->state(claimState(state.rankReward));
+        _receiveBtn->state(state.rankReward);
         showRanking(state.ranking);
         showTiers(state);
     }

@@ -101,7 +101,7 @@ public:
     void ask() override { send(CG_Tgp_InfoMessage{}); }
     void updateSpecialPrize(const GC_Tgp_InfoMessage& prize, const CG_Tgp_InfoMessage& asked) {
         if (asked.operation == asked.CLAIM) AutoTip::claimed();
-        _special->state(claimState(prize.state));
+        _special->state(prize.state);
         if (!gifBoxData().has(prize.giftId)) return;
         _box->show({EquipUtil::getBagItemVo({Prize::GIFT_BOX, prize.giftId, 1})});
         _contents->show(EquipUtil::parseGift(prize.giftId));

@@ -23,7 +23,7 @@ public:
         for (const auto& gift : list.gifts) {
             if (gift.giftId != _giftId) continue;
             _conDay = gift.conDay;
-            _claim->state(claimState(gift.status));
+            _claim->state(gift.status);
         }
     }
     void enable(bool on) { _claim->enable(on); }

@@ -24,7 +24,7 @@ public:
                      .close = {"qqSummer_closeBtn"}}) {}
 
     void show(int giftId) override {
-        _claim->state(Claim::ready);
+        _claim->state(ClaimState::READY);
         const auto* const gift = gifBoxData().find(giftId);
         if (!gift) return;
         _picture->load(ResourcePath.getPropUrl(gift->imgKey));

@@ -76,11 +76,13 @@ public:
         const auto ids = splitText(claimedIds, ",");
         const bool isClaimed = std::ranges::any_of(ids, [this](const auto& id) { return toInt(id) == _row.id; });
         _count->mytext(substitute("{0} / {1}", {count, _row.maxRecharge}));
-        _claim->state(isClaimed ? Claim::taken : count >= _row.maxRecharge ? Claim::ready : Claim::notYet);
+        _claim->state(isClaimed                   ? ClaimState::TAKEN
+                      : count >= _row.maxRecharge ? ClaimState::READY
+                                                  : ClaimState::NOT_YET);
     }
     void clear() {
         _count->mytext("");
-        _claim->state(Claim::notYet);
+        _claim->state(ClaimState::NOT_YET);
     }
 
 private:

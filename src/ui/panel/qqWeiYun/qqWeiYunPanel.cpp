@@ -15,7 +15,7 @@ public:
     QQWeiYunPanel() : BasePanel({.panelId = 126, .size = {553, 361}}) {}
 
     void update(const GC_WeiYunMessage& reply, const CG_WeiYunMessage& asked) {
-        _claim->state(claimState(reply.state));
+        _claim->state(reply.state);
         if (gifBoxData().has(reply.giftId)) _prizes->showGift(reply.giftId);
         if (asked.operation == CG_WeiYunMessage::CLAIM) AutoTip::claimed();
     }

@@ -77,7 +77,7 @@ private:
 
     void showGift(const Privileges& reply) {
         const auto item = EquipUtil::getBagItemVo(_gift = reply.gift);
-        _claim->state(claimState(reply.giftState));
+        _claim->state(reply.giftState);
         _giftPicture->load(ResourcePath.getPropUrl(item.imgKey));
         _giftName->myHtmlText(substitute("{0}*{1}", {item.name, item.num}));
         tooltip(*_giftPicture, itemTip(item), 160);

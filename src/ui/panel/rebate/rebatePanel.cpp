@@ -39,8 +39,8 @@ public:
             labelValueHtml("Thời gian nhận: ", periodText(state.middle, state.end, " - ", DateForm::minutes)));
         _gold->mytext(std::to_string(state.gold));
         _time->countDown(wholeSeconds(state.millisecondsToBuy.value()), [this] { askAgain(); });
-        _bonus3->state(claimState(state.bonus3));
-        _bonus7->state(claimState(state.bonus7));
+        _bonus3->state(state.bonus3);
+        _bonus7->state(state.bonus7);
         _buy->enable(mayBuy() && rowOf(_ownTier, 0));
         for (int place = 0; const auto& tab : _tabs.all())
             tab->enable(place++ == tier || state.buyState != State::TAKEN);

@@ -13,7 +13,7 @@ using ShareUid = CG_Act_Back_ShareUidMessage;
 constexpr double WIDTH = 560, ROW = 88;
 
 ClaimLine giftLine(int id, std::string html, int giftId, int state) {
-    return {id, std::move(html), giftContents(giftId), claimState(state)};
+    return {id, std::move(html), giftContents(giftId), state};
 }
 
 void retrieve(Life& about, std::string_view question, Award::Mode mode, int id) {
@@ -36,8 +36,8 @@ void RegressionGiftList::show(std::vector<ClaimLine> lines) {
 
 void RegressionGiftList::getSuccess(int id) {
     const auto taken = std::ranges::find_if(  // two goals may bring the same box
-        _lines, [id](const ClaimLine& line) { return line.id == id && line.state == Claim::ready; });
-    if (taken != _lines.end()) taken->state = Claim::taken;
+        _lines, [id](const ClaimLine& line) { return line.id == id && line.state == ClaimState::READY; });
+    if (taken != _lines.end()) taken->state = ClaimState::TAKEN;
     _rows->show(_lines, Refill::samePage);
 }
 
@@ -162,6 +162,6 @@ void Content4Mod::updata(const GC_Act_Back_OpenPanel_4Message& page) {
         lines.push_back({goal.itemId,
                          "Tiến độ<br>" + haveNeed(goal.curNum, goal.needNum),
                          {{Prize::GIFT_BOX, goal.itemId, 1}},
-                         claimState(goal.state)});
+                         goal.state});
     show(lines);
 }

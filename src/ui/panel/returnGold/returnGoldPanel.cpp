@@ -19,9 +19,10 @@ public:
         _gold = text({.at = {0, 96}, .width = WIDTH, .align = "center"});
     }
     void update(const Day& day, int place) {
-        const Claim state = claimState(day.status);
-        const std::string word =
-            state == Claim::ready ? Ink::gain("Có thể nhận") : Ink::off(state == Claim::taken ? "Đã nhận" : "Chưa tới");
+        const ClaimState state = day.status;
+        const std::string word = state == ClaimState::READY
+                                     ? Ink::gain("Có thể nhận")
+                                     : Ink::off(state == ClaimState::TAKEN ? "Đã nhận" : "Chưa tới");
         _day->mytext(substitute("Ngày {0}", {place + 1}));
         _gold->myHtmlText(Ink::gold(substitute("{0} Vàng", {day.gold})) + "<br>" + word);
     }
@@ -53,7 +54,7 @@ public:
         for (auto& day : days)
             if (day.gold == 0) day.gold = state.daily;
         _cells->show(days);
-        _claim->state(claimState(state.state));
+        _claim->state(state.state);
         showWait(state.millisecondsLeft.value());
     }
     void getSuccess(const GC_ReGold_AwardMessage&) {
@@ -87,7 +88,7 @@ private:
         _time->prefixText(substitute("倒计时：{0}天", {milliseconds / DAY}));
         _time->countDown(wholeSeconds(milliseconds % DAY), [this] {
             _time->visible = false;
-            _claim->state(Claim::ready);
+            _claim->state(ClaimState::READY);
         });
     }
 

@@ -73,7 +73,7 @@ void PerStandardView::update(const GC_RankAll_ScoreOpenMessage& race) {
         lines.push_back(
             {row.award, "Đạt " + Ink::gold(std::to_string(row.condition)) + " điểm", giftContents(row.giftId)});
         for (const auto& standard : race.standards)
-            if (standard.tier == row.award) lines.back().state = claimState(standard.state);
+            if (standard.tier == row.award) lines.back().state = standard.state;
     }
     _rows->show(lines);
     _score->show(race.score);

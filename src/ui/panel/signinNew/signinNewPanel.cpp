@@ -56,7 +56,7 @@ public:
 
     void update(const Round& round) {
         _time->mytext("活动时间：" + periodText(round.start, round.end, "-", DateForm::withoutYear));
-        _claim->state(claimState(round.prizeState));
+        _claim->state(round.prizeState);
         auto states = round.days;
         states.resize(DAYS);
         const auto count = int(std::ranges::count(states, Round::SIGNED));

@@ -107,7 +107,7 @@ public:
             _box->update(Prize{Prize::GIFT_BOX, own->giftBoxId, own->giftNum});
         else
             _box->clear();
-        _claim->state(mine.canClaim() ? Claim::ready : Claim::notYet);
+        _claim->state(mine.canClaim() ? ClaimState::READY : ClaimState::NOT_YET);
         std::vector<TableLine> lines;
         for (const auto& tier : SuperBossData.inGuild() ? unionBossAwardData() : superBossAwardData())
             lines.push_back({.cells = {placesOf(tier), tier.name, tier.giftNum},

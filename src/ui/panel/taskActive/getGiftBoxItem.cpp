@@ -17,8 +17,8 @@ void GetGiftBoxItem::initData(int giftId, std::string_view html, Call claim) {
     _gift->update(Festival::giftBox(giftId));
     _text->myHtmlText(Ink::gold(_gift->data()->name) + (html.empty() ? "" : "<br>") + std::string(html));
     _text->y = (HEIGHT - _text->height()) / 2;
-    _claim->state(Claim::notYet);
+    _claim->state(ClaimState::NOT_YET);
     visible = true;
 }
 
-void GetGiftBoxItem::getStatus(int status) { _claim->state(claimState(status)); }
+void GetGiftBoxItem::getStatus(int status) { _claim->state(status); }

@@ -166,8 +166,7 @@ private:
         for (const auto& claim : told) _claimOf[claim.id] = claim.state;
         std::vector<ClaimLine> lines;
         for (const auto& [id, state] : _claimOf)
-            if (const auto* const row = treasureData().find(id))
-                lines.push_back({id, nameOf(id), {*row}, claimState(state)});
+            if (const auto* const row = treasureData().find(id)) lines.push_back({id, nameOf(id), {*row}, state});
         _claims->show(lines, refill);
     }
     static void showNumbers(const TreasureList& list, const std::vector<TreasureNumber>& numbers) {

@@ -68,10 +68,10 @@ public:
     }
     void updateReward(const GC_Valentine_REWARDMessage& list) {
         for (size_t row = 0; row < ROWS && row < list.rewards.size(); ++row)
-            _claims[row]->state(claimState(list.rewards[row].status));
+            _claims[row]->state(list.rewards[row].status);
     }
     void reset(const GC_Valentine_RESETMessage&) {
-        for (const auto& claim : _claims) claim->state(Claim::notYet);
+        for (const auto& claim : _claims) claim->state(ClaimState::NOT_YET);
         for (const auto& [card, picture] : _pictures) ColorUtil::setBlackColor(*picture);
         turnAllDown();
     }

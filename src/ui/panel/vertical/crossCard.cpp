@@ -24,8 +24,8 @@ void CrossCardGift::setData(int slot, int state) {
     clear();
     if (row) _box->show({{Prize::GIFT_BOX, row->giftId, 1}});
     _claim->id = uint32_t(slot);
-    _claim->state(claimState(state));
-    _claim->visible = row || claimState(state) == Claim::ready;  // the gift can be taken also without its picture
+    _claim->state(state);
+    _claim->visible = row || state == ClaimState::READY;  // the gift can be taken also without its picture
 }
 
 void CrossCardGift::setData(int slot, const CrossCardRecords& gifts) { setData(slot, crossCardValue(gifts, slot)); }

@@ -25,8 +25,8 @@ public:
     }
     void update(const WishPoolTask& task) {
         const auto* const row = wishpoolData().find(_id = task.id);
-        const Claim state = claimState(task.taskState);
-        turn(row || state == Claim::ready);  // the gift can be taken also without its words
+        const ClaimState state = task.taskState;
+        turn(row || state == ClaimState::READY);  // the gift can be taken also without its words
         _claim->state(state);
         for (const auto& line : {_name, _desc, _progress}) line->mytext("");
         _prize->clear();
@@ -68,7 +68,7 @@ public:
         showCount(state.blessings);
         tooltip(*_bag, itemTip(Festival::giftBox(TASK_REWARD)), 150);
         _time->mytext(periodText(state.start, state.end, "-", DateForm::withoutYear));
-        _claim->state(claimState(state.rewardState));
+        _claim->state(state.rewardState);
         for (size_t i = 0; i < _cards.size(); ++i)
             _cards[i]->update(i < state.tasks.size() ? state.tasks[i] : WishPoolTask());
         for (const auto& box : _boxes) box.light(false);
