@@ -140,7 +140,7 @@ private:
 };
 const SceneEntry<FamilyBossScene> sceneEntry{SceneType.FAMILY_BOSS_SCENE};
 const GoOnReply<&enterPlace<FamilyBossScene, GC_FamilyBoss_PanelMessage>> onBoss;
-const AnswerTo<&FamilyBossScene::showHelpers> onHelpers;
+const LatestReplyTo<&FamilyBossScene::showHelpers> onHelpers;
 const ReplyTo<&FamilyBossScene::rewarded> onRewarded;
 
 }  // namespace

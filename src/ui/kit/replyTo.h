@@ -56,15 +56,15 @@ struct ReplyTo {
 // For a reply that only fills a window, where the last choice wins: one that a later question of the same id has
 // overtaken is dropped. Not where it books something, nor where another window asks the same.
 template <auto Member>
-struct AnswerTo {
-    AnswerTo(int id = 0) {
+struct LatestReplyTo {
+    LatestReplyTo(int id = 0) {
         ReplySignature<decltype(Member)>::bind(HandlerOrder::window, [id](const auto& reply, const auto&... asked) {
             if (!replyIsOvertaken()) handTo<Member>(Reach::shown, id, reply, asked...);
         });
     }
 };
 
-// The same for a reply that must reach it also when it has been closed meanwhile, such as one that books a prize.
+// ReplyTo for a reply that must reach it also when it has been closed meanwhile, such as one that books a prize.
 template <auto Member>
 using ReplyToBuilt = ReplyTo<Member, Reach::built>;
 

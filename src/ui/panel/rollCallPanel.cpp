@@ -213,7 +213,7 @@ private:
     Ref<Button> _claim, _more;
 };
 const PanelEntry<RollCallPanel> entry{"rollCallPanel", 299};
-const AnswerTo<&RollCallPanel::updata> onEvent;
+const LatestReplyTo<&RollCallPanel::updata> onEvent;
 const ReplyTo<&RollCallPanel::claimed> onClaimed;
 const ReplyTo<&RollCallPanel::called> onCalled;
 const ReplyTo<&RollCallPanel::claimAdded> onClaimAdded;

@@ -72,6 +72,6 @@ private:
     Ref<Button> _attack;
 };
 const PanelEntry<CityItemInfoPanel> entry{"cityItemInfoPanel"};
-const AnswerTo<&CityItemInfoPanel::updata> onView;
+const LatestReplyTo<&CityItemInfoPanel::updata> onView;
 
 }  // namespace

@@ -149,7 +149,7 @@ private:
 };
 using Workshop = EquipStrongPanel;
 const PanelEntry<Workshop> entry{"equipStrongPanel"};
-const AnswerTo<&Workshop::updateEquipList> onList;
+const LatestReplyTo<&Workshop::updateEquipList> onList;
 const ReplyTo<&Workshop::updateMagic> onForge;
 const ReplyTo<&Workshop::upOrDownSuccess> onStrengthened;
 const ReplyTo<&Workshop::speedCdSuccess> onCooled;

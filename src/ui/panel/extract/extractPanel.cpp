@@ -196,7 +196,7 @@ private:
 };
 const PanelEntry<ExtractPanel> entry{"extractPanel"};
 const ReplyTo<&ExtractPanel::refreshHeroInfo> onHeroes;
-const AnswerTo<&ExtractPanel::refreshEquipInfo> onPieces;
+const LatestReplyTo<&ExtractPanel::refreshEquipInfo> onPieces;
 const ReplyTo<&ExtractPanel::refreshStoneInfo> onStones;
 const ReplyTo<&ExtractPanel::updateHeroFragmentList> onFragments;
 const ReplyTo<&ExtractPanel::updateAlchemyInfo> onFurnace;

@@ -130,7 +130,7 @@ private:
     Ref<InputTxt> _search, _jump;
 };
 const PanelEntry<FamilyListPanel> listEntry{"familyListPanel"};
-const AnswerTo<&FamilyListPanel::updata> onList;
+const LatestReplyTo<&FamilyListPanel::updata> onList;
 const ReplyTo<&FamilyListPanel::success> onApplied;
 
 }  // namespace

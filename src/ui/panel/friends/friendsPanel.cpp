@@ -133,6 +133,6 @@ private:
     Ref<GameTextField> _invited;
 };
 const PanelEntry<FriendsPanel> entry{"friendsPanel"};
-const AnswerTo<&FriendsPanel::updata> onList;
+const LatestReplyTo<&FriendsPanel::updata> onList;
 
 }  // namespace

@@ -112,7 +112,7 @@ private:
     std::vector<Ref<Button>> _buttons;
 };
 const PanelEntry<HeroVisitPanel> entry{"heroVisitPanel"};
-const AnswerTo<&HeroVisitPanel::updata> onInfo;
+const LatestReplyTo<&HeroVisitPanel::updata> onInfo;
 const ReplyTo<&HeroVisitPanel::visitSuccess> onToast;
 const ReplyTo<&HeroVisitPanel::getPrizeSuccess> onAward;
 

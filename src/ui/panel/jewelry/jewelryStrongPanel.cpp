@@ -85,7 +85,7 @@ private:
     Ref<JewelryActivation> _activation;
 };
 const PanelEntry<JewelryStrongPanel> entry{"jewelryStrongPanel"};
-const AnswerTo<&JewelryStrongPanel::updateEquipList> onList;
+const LatestReplyTo<&JewelryStrongPanel::updateEquipList> onList;
 const ReplyTo<&JewelryStrongPanel::updateStoneNum> onStones;
 const ReplyTo<&JewelryStrongPanel::updateItem> onItems;
 const ReplyTo<&JewelryStrongPanel::starUpSuccess> onStars;

@@ -56,6 +56,6 @@ private:
     Ref<LegendMwRows> _rows;
 };
 const PanelEntry<LegendEngravePanel> entry{"legendEngravePanel"};
-const AnswerTo<&LegendEngravePanel::updata> onEngraving;
+const LatestReplyTo<&LegendEngravePanel::updata> onEngraving;
 
 }  // namespace

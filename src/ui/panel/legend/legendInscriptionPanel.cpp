@@ -151,6 +151,6 @@ private:
     Ref<Button> _lock, _auto;
 };
 const PanelEntry<LegendInscriptionPanel> entry{"legendInscriptionPanel"};
-const AnswerTo<&LegendInscriptionPanel::updata> onInscription;
+const LatestReplyTo<&LegendInscriptionPanel::updata> onInscription;
 
 }  // namespace

@@ -45,6 +45,6 @@ private:
     Ref<Bar> _exp;
 };
 const PanelEntry<LegendLevelUpPanel> entry{"legendLevelUpPanel"};
-const AnswerTo<&LegendLevelUpPanel::updata> onResonance;
+const LatestReplyTo<&LegendLevelUpPanel::updata> onResonance;
 
 }  // namespace

@@ -78,6 +78,6 @@ private:
     Ref<GameTextField> _now, _next, _unlocks, _cap, _chance;
 };
 const PanelEntry<LegendStarLvPanel> entry{"legendStarLvPanel"};
-const AnswerTo<&LegendStarLvPanel::updata> onStar;
+const LatestReplyTo<&LegendStarLvPanel::updata> onStar;
 
 }  // namespace

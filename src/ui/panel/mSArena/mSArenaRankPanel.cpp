@@ -103,6 +103,6 @@ private:
 };
 
 const PanelEntry<MSArenaRankPanel> entry{"mSArenaRankPanel"};
-const AnswerTo<&MSArenaRankPanel::update> onRanks;
+const LatestReplyTo<&MSArenaRankPanel::update> onRanks;
 
 }  // namespace

@@ -176,7 +176,7 @@ const PanelEntry<ThousandTowerPanel> entry{"thousandTowerPanel"};
 const ReplyTo<&ThousandTowerPanel::updateInfo<GC_BASIL_OPEN_PANELMessage>> onOpened;
 const ReplyTo<&ThousandTowerPanel::updateInfo<GC_BASIL_ADD_VITMessage>> onBought;
 const ReplyTo<&ThousandTowerPanel::updateInfo<GC_BASIL_SWEETMessage>> onSwept;
-const AnswerTo<&ThousandTowerPanel::showFloor> onFloor;
+const LatestReplyTo<&ThousandTowerPanel::showFloor> onFloor;
 
 template <class Reply>
 void takeRank(const Reply& tower) {

@@ -100,7 +100,7 @@ private:
     Ref<Button> _battle;
 };
 const PanelEntry<TranScriptPanel> panel{"tranScriptPanel"};
-const AnswerTo<&TranScriptPanel::updateData> onDungeon;
+const LatestReplyTo<&TranScriptPanel::updateData> onDungeon;
 const ReplyTo<&TranScriptPanel::addMsg> onNews;
 
 }  // namespace

@@ -166,7 +166,7 @@ private:
     Ref<GameTextField> _needs;
 };
 const PanelEntry<UnionRankPanel> rankEntry{"unionRankPanel"};
-const AnswerTo<&UnionRankPanel::update> onList;
+const LatestReplyTo<&UnionRankPanel::update> onList;
 const ReplyTo<&UnionRankPanel::joined> onJoined;
 
 class UnionCreatPanel final : public BasePanel {

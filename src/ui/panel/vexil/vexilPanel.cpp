@@ -317,7 +317,7 @@ private:
     Ref<ComboBox> _typeFilter, _levelFilter;
 };
 const PanelEntry<VexilPanel> entry{"vexilPanel"};
-const AnswerTo<&VexilPanel::update> onList;
+const LatestReplyTo<&VexilPanel::update> onList;
 const ReplyTo<&VexilPanel::updataHeroList> onHeroList;
 const ReplyTo<&VexilPanel::putOnSuccess> onWorn;
 const ReplyTo<&VexilPanel::putOffSuccess> onTakenOff;

@@ -155,6 +155,6 @@ private:
 const PanelEntry<NewArenaRankPanel> ranks{"newArenaRankPanel"};
 const PanelEntry<NewArenaRankPrizePanel> tiers{"newArenaRankPrizePanel"};
 const PanelEntry<NewArenaPrizePanel> result{"newArenaPrizePanel"};
-const AnswerTo<&NewArenaRankPanel::update> onRanks;
+const LatestReplyTo<&NewArenaRankPanel::update> onRanks;
 
 }  // namespace

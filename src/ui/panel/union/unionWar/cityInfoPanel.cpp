@@ -194,8 +194,8 @@ const PanelEntry<SelfReportPanel> ownFights{"unionWarSelfReportPanel"};
 const ReplyTo<&CityInfoPanel::update> onCity;
 const ReplyTo<&CityInfoPanel::noFightSucc> onTruce;
 const ReplyTo<&CityInfoPanel::joined> onJoined;
-const AnswerTo<&CityJoinUnionPanel::update> onGuilds;
-const AnswerTo<&UnionFightResultPanel::update> onFights;
+const LatestReplyTo<&CityJoinUnionPanel::update> onGuilds;
+const LatestReplyTo<&UnionFightResultPanel::update> onFights;
 const OpenOnReply<&SelfReportPanel::update> onOwnFights;
 
 }  // namespace

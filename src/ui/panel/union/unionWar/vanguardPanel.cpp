@@ -105,7 +105,7 @@ private:
 
 const PanelEntry<VanguardPanel> entry{"vanguardPanel"};
 const ReplyTo<&VanguardPanel::update> onVanguards;
-const AnswerTo<&VanguardPanel::updateMemberInfo> onMembers;
+const LatestReplyTo<&VanguardPanel::updateMemberInfo> onMembers;
 const ReplyToBuilt<&VanguardPanel::saved> onSaved;
 
 }  // namespace
