@@ -16,6 +16,7 @@
 namespace {
 
 using Server = ServerParamState;
+using Argument = HttpServerManager::Argument;
 
 constexpr int PVP_FIGHT = 27004;
 
@@ -27,7 +28,7 @@ struct Question {
     int view = 0;
 };
 
-const Question* find(const std::vector<HttpServerManager::Argument>& asked) {
+const Question* find(const std::vector<Argument>& asked) {
     static constexpr Question QUESTIONS[] = {
         {SideKind::RANKS, &Server::rankUrl, SideRankHeroes::type, 1, SideRankHeroes::view},
         {SideKind::RANKS, &Server::rankUrl, SideRanks::type},
@@ -75,8 +76,8 @@ const Question* find(const std::vector<HttpServerManager::Argument>& asked) {
         {SideKind::SPENDING_RANKS, &Server::rankUrl, SideSpendingRanks::type},
     };
     const auto* found = std::ranges::find_if(QUESTIONS, [&](const Question& row) {
-        if (row.kind != asked[0].number) return false;
-        return row.argument == 0 || (row.argument < asked.size() && asked[row.argument].number == row.view);
+        if (asked[0] != Argument(row.kind)) return false;
+        return row.argument == 0 || (row.argument < asked.size() && asked[row.argument] == Argument(row.view));
     });
     return found == std::end(QUESTIONS) ? nullptr : found;
 }
@@ -115,7 +116,8 @@ HttpServerManager& HttpServerManager::getInstance() {
 }
 
 void HttpServerManager::setMsg(std::vector<Argument> arguments, Life& life, const FollowUp& then) {
-    const bool grants = arguments[0].number == SideKind::GIFT_CODE;
+    const int32_t kind = std::get<int32_t>(arguments[0]);
+    const bool grants = kind == SideKind::GIFT_CODE;
     if (grants) {  // code, activity and two texts, then whether this is a claim
         while (arguments.size() < 5) arguments.emplace_back("");
         if (arguments.size() < 6) arguments.emplace_back(0);
@@ -123,7 +125,7 @@ void HttpServerManager::setMsg(std::vector<Argument> arguments, Life& life, cons
     const Question* question = find(arguments);
     const std::string address = question ? ServerParam.*question->address : std::string();
     if (address.empty()) {
-        debugLog("No service answers questions of kind " + std::to_string(arguments[0].number));
+        debugLog("No service answers questions of kind " + std::to_string(kind));
         if (grants) NetworkView.floatingTip(getString("tip_notOpen"));
         return fromOutside(life.token(), [then] { then.refused(0); });
     }
@@ -131,10 +133,10 @@ void HttpServerManager::setMsg(std::vector<Argument> arguments, Life& life, cons
 
     GameByteArray body;
     for (const Argument& argument : arguments) {
-        if (argument.isText)
-            body.writeString(argument.text);
+        if (const auto* const text = std::get_if<std::string>(&argument))
+            body.writeString(*text);
         else
-            body.writeInt(argument.number);
+            body.writeInt(std::get<int32_t>(argument));
     }
     // The player hears of its first failure, not of each.
     const auto post = [this, key = body.bytes(), address, type = question->answerType, grants,

@@ -1,7 +1,7 @@
 #pragma once
-#include <concepts>
 #include <string>
 #include <string_view>
+#include <variant>
 #include <vector>
 
 #include "net/questions.h"
@@ -17,14 +17,7 @@ class HttpServerManager {
 public:
     static HttpServerManager& getInstance();
 
-    struct Argument {  // a number or a text
-        Argument(int32_t number) : number(number) {}
-        template <std::convertible_to<std::string_view> Text>
-        Argument(const Text& text) : text(text), isText(true) {}
-        int32_t number = 0;
-        std::string text{};
-        bool isText = false;
-    };
+    using Argument = std::variant<int32_t, std::string>;
     // The kind first, as in `setMsg({SideKind::BOSS_RANKS})`.
     void setMsg(std::vector<Argument>, Life& = Questions::visit, const FollowUp& = {});
 

@@ -16,7 +16,7 @@ CodeEntry::~CodeEntry() = default;
 
 void CodeEntry::clear() { _code->text(""); }
 
-void CodeEntry::redeem(const std::string& code, std::string_view activity) {
+void CodeEntry::redeem(const std::string& code, const std::string& activity) {
     if (code.empty() || activity.empty()) return;
     unprompted([&] { HttpServerManager::getInstance().setMsg({SideKind::GIFT_CODE, code, activity}); });
 }
