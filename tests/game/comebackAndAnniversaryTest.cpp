@@ -140,12 +140,12 @@ TEST_F(Anniversary, theRollCallCountsSetsAndPoints) {
 TEST_F(Comeback, aClaimMarksTheTaskThatItWasFor) {
     readRows("app_backTask.csv", {{{2, "1"}, {3, "A"}}, {{2, "5"}, {3, "B"}}});
     const auto& tasks = open(385);
-    arrives(GC_ReBack_TasksMessage{{{ComebackTask::DONE, 1}, {ComebackTask::DONE, 5}}});
+    arrives(GC_ReBack_TasksMessage{{{ClaimState::READY, 1}, {ClaimState::READY, 5}}});
     EXPECT_THAT(textsOn(tasks), HasSubstr("A:1/1"));
     send(CG_ReBack_TaskAwardMessage{2});
     network.reply(0, Reply().id(5550).ints({1000}));
     EXPECT_TRUE(allOf<Button>(tasks).back()->enable());
-    arrives(GC_ReBack_TasksMessage{{{ComebackTask::CLAIMED, 1}, {ComebackTask::OPEN, 3}}});
+    arrives(GC_ReBack_TasksMessage{{{ClaimState::TAKEN, 1}, {ClaimState::NOT_YET, 3}}});
     EXPECT_THAT(textsOn(tasks), HasSubstr("B:3/5"));
     EXPECT_FALSE(allOf<Button>(tasks).back()->enable());
 }

@@ -84,7 +84,7 @@ const Serves taskReward(CG_ReBack_TaskAwardMessage::type, [](Visit& visit) {
     const auto tasks = chainOf(visit.player);
     const auto place = size_t(task) - 1;
     if (place >= tasks.size()) return refuse<GC_ReBack_TaskAwardMessage>(visit);
-    openOnce<GC_ReBack_TaskAwardMessage>(visit, task, tasks[place].state != ComebackTask::OPEN,
+    openOnce<GC_ReBack_TaskAwardMessage>(visit, task, tasks[place].state != ClaimState::NOT_YET,
                                          giftContents(backUserTaskData()[place].itemId));
 });
 

@@ -34,16 +34,16 @@ std::vector<Prize> prizesOf(const ContestTemplateData& award) {
     return prizes;
 }
 ContestAward daily(const Contest& contest, const ContestTemplateData& row) {
-    if (std::ranges::count(contest.takenToday, row.awardID)) return {row.awardID, ContestAward::TAKEN};
-    return {row.awardID, contest.winNum >= row.winNum ? ContestAward::READY : ContestAward::NOT_YET};
+    if (std::ranges::count(contest.takenToday, row.awardID)) return {row.awardID, ClaimState::TAKEN};
+    return {row.awardID, contest.winNum >= row.winNum ? ClaimState::READY : ClaimState::NOT_YET};
 }
 ContestAward forTheRun(const Contest& contest) {
     ContestAward last;
     int32_t place = 0;
     for (const auto& row : contestTenAwardData()) {
         if (place++ == contest.runAwardsTaken)
-            return {row.awardID, contest.bestRun >= row.winNum ? ContestAward::READY : ContestAward::NOT_YET};
-        last = {row.awardID, ContestAward::TAKEN};
+            return {row.awardID, contest.bestRun >= row.winNum ? ClaimState::READY : ClaimState::NOT_YET};
+        last = {row.awardID, ClaimState::TAKEN};
     }
     return last;
 }
@@ -51,7 +51,7 @@ ContestAward forTheRun(const Contest& contest) {
 const Perishable ofTheDay("Tranh Phong", [](Player& player) {
     std::vector<Prize> left;
     for (const auto& row : contestAwardData())
-        if (row.awardType == OF_THE_DAY && daily(contestOf(player), row).state == ContestAward::READY)
+        if (row.awardType == OF_THE_DAY && daily(contestOf(player), row).state == ClaimState::READY)
             for (const Prize& prize : prizesOf(row)) left.push_back(prize);
     return left;
 });
@@ -135,7 +135,7 @@ const Serves award(CG_ContestHeroAct_AwardMessage::type, [](Visit& visit) {
     const auto* const row = (isDaily ? contestAwardData() : contestTenAwardData()).find(asked.awardID);
     const auto state = [&] { return isDaily ? daily(contest, *row) : forTheRun(contest); };
     if (!row || (isDaily && row->awardType != OF_THE_DAY) || state().awardID != asked.awardID ||
-        state().state != ContestAward::READY)
+        state().state != ClaimState::READY)
         return visit.reply.refuse(GC_ContestHeroAct_AwardMessage::type, Refusal::NOT_REACHED);
     if (isDaily)
         contest.takenToday.push_back(asked.awardID);

@@ -54,7 +54,7 @@ LivenessTaskBean stateOf(const Liveness& own, const LivenessTemplateData& task) 
 }
 LivenessBoxBean stateOf(const Liveness& own, const LivenessRewardTemplateData& box) {
     const bool isOfDay = box.type == Asked::DAY_BOX;
-    if (std::ranges::count(isOfDay ? own.dayBoxes : own.weekBoxes, box.id)) return {box.id, LivenessBoxBean::TAKEN};
+    if (std::ranges::count(isOfDay ? own.dayBoxes : own.weekBoxes, box.id)) return {box.id, ClaimState::TAKEN};
     return {box.id, (isOfDay ? own.dayPoints : own.weekPoints) >= box.score};
 }
 
@@ -76,8 +76,7 @@ Prize one(const Prize& thing) {  // the tables tell no count
 std::vector<Prize> boxesLeft(Player& player, int32_t type) {
     std::vector<Prize> left;
     for (const auto& box : livenessRewardData())
-        if (box.type == type && stateOf(livenessOf(player), box).rewardState == LivenessBoxBean::READY)
-            left.push_back(one(box.item));
+        if (box.type == type && stateOf(livenessOf(player), box).rewardState.isReady()) left.push_back(one(box.item));
     return left;
 }
 const Perishable ofTheDay("Năng Động", [](Player& player) {
@@ -101,7 +100,7 @@ const Prize* takeTask(Liveness& own, int32_t id) {
 }
 const Prize* takeBox(Liveness& own, const Asked& asked) {
     const auto* const box = livenessRewardData().find(asked.id);
-    if (!box || box->type != asked.kind || stateOf(own, *box).rewardState != LivenessBoxBean::READY) return nullptr;
+    if (!box || box->type != asked.kind || stateOf(own, *box).rewardState != ClaimState::READY) return nullptr;
     (asked.kind == Asked::DAY_BOX ? own.dayBoxes : own.weekBoxes).push_back(asked.id);
     return &box->item;
 }

@@ -43,12 +43,12 @@ struct Parade {
     bool isOpen(int32_t code, const Row& row) const {
         return !row.active || std::ranges::count(opened, code);
     }
-    std::vector<int32_t> prizeStates() const {
-        std::vector<int32_t> states;
+    std::vector<ClaimState> prizeStates() const {
+        std::vector<ClaimState> states;
         for (const auto& row : paradeIntegralData())
-            states.push_back(std::ssize(states) < claimedToday ? ScorePrize::TAKEN
-                             : dayScore >= row.score           ? ScorePrize::READY
-                                                               : ScorePrize::NOT_YET);
+            states.push_back(std::ssize(states) < claimedToday ? ClaimState::TAKEN
+                             : dayScore >= row.score           ? ClaimState::READY
+                                                               : ClaimState::NOT_YET);
         return states;
     }
     void fields(Fields& f) { f(day, dayScore, runsToday, claimedToday, furthest, opened, run); }

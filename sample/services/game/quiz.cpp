@@ -13,7 +13,7 @@ struct QuizSheet {
     static constexpr const char* name = "quizSheet";
     int32_t attempts = 0, usedToday = 0, day = 0;
     int32_t number = 0;  // of the question to answer; 0: no attempt runs
-    int32_t right = 0, award = State::NONE;
+    int32_t right = 0, award = ClaimState::NOT_YET;
 
     int32_t question(int32_t n) const { return ((attempts - 1) * QUESTIONS + n - 1) % ROWS + 1; }
     void fields(Fields& f) { f(attempts, usedToday, day, number, right, award); }
@@ -30,13 +30,13 @@ const Serves state(CG_ANSWER_OPENPANELMessage::type, [](Visit& visit) {
 });
 const Serves start(CG_ANSWER_STARTMessage::type, [](Visit& visit) {
     auto& sheet = sheetOf(visit.player);
-    if (sheet.usedToday >= TRIES || sheet.award == State::READY)
+    if (sheet.usedToday >= TRIES || sheet.award == ClaimState::READY)
         return Feast::refuse<GC_ANSWER_STARTMessage>(visit, Refusal::NO_ATTEMPTS);
     if (!sheet.number) {
         ++sheet.attempts;
         sheet.number = 1;
         sheet.right = 0;
-        sheet.award = State::NONE;
+        sheet.award = ClaimState::NOT_YET;
     }
     std::string ids;
     for (int32_t n = 1; n <= QUESTIONS; ++n) ids += (n > 1 ? "," : "") + std::to_string(sheet.question(n));
@@ -49,15 +49,15 @@ const Serves answer(CG_ANSWER_SBMessage::type, [](Visit& visit) {
     sheet.right += answerquestionsData().find(sheet.question(sheet.number))->daan == std::to_string(choice);
     if (++sheet.number > QUESTIONS) {
         sheet.number = 0;
-        sheet.award = State::READY;
+        sheet.award = ClaimState::READY;
         ++sheet.usedToday;
     }
     visit.reply.add(GC_ANSWER_SBMessage{sheet.right});
 });
 const Serves award(CG_ANSWER_AWARDMessage::type, [](Visit& visit) {
     auto& sheet = sheetOf(visit.player);
-    if (sheet.award != State::READY) return Feast::refuse<GC_ANSWER_AWARDMessage>(visit);
-    sheet.award = State::TAKEN;
+    if (sheet.award != ClaimState::READY) return Feast::refuse<GC_ANSWER_AWARDMessage>(visit);
+    sheet.award = ClaimState::TAKEN;
     const int32_t fair = sheet.right > 5 ? ConstObject.answer2GiftId : ConstObject.answer1GiftId;
     give(visit, {Feast::giftBox(sheet.right == QUESTIONS ? ConstObject.answer3GiftId : fair)});
     visit.reply.add(GC_ANSWER_AWARDMessage{});

@@ -155,7 +155,7 @@ const Serves race(CG_RECHARGE_ACTIVE_OPENPANELMessage::type, [](Visit& visit) { 
 const Serves racePrize(CG_RECHARGE_ACTIVE_AWARDMessage::type, [](Visit& visit) {
     const Ranking race = rankingOf(visit);
     const auto* const row = chargeActiveData().find(race.rank);
-    if (claim(visit, GC_RECHARGE_ACTIVE_AWARDMessage::type, 0, row && race.state == Ranking::READY,
+    if (claim(visit, GC_RECHARGE_ACTIVE_AWARDMessage::type, 0, row && race.state.isReady(),
               giftContents(row ? row->prizeId : 0)))
         visit.reply.add(GC_RECHARGE_ACTIVE_AWARDMessage{});
 });

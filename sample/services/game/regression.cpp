@@ -11,9 +11,9 @@ using Granted = GC_Act_Back_AwardMessage;
 using Resource = GC_Act_Back_OpenPanel_3Message::Resource;
 
 constexpr int32_t WELCOME_GIFT = 18520, FRIEND_GIFT = 18521, FIRST_DAY_GIFT = 18522, DAYS = 5, FOLK = 1000;
-constexpr Resource MISSED[]{{1, 0, 2, {ITEM, 2, 20}}, {2, 0, 3, {ITEM, 3, 10}}, {3, 0, 1, {ITEM, 4, 30}},
-                            {4, 0, 5, {ITEM, 5, 6}},  {5, 0, 1, {ITEM, 7, 20}}, {6, 0, 4, {ITEM, 9, 10}},
-                            {7, 0, 10, {ITEM, 10, 4}}};
+const Resource MISSED[]{{1, 0, 2, {ITEM, 2, 20}}, {2, 0, 3, {ITEM, 3, 10}}, {3, 0, 1, {ITEM, 4, 30}},
+                        {4, 0, 5, {ITEM, 5, 6}},  {5, 0, 1, {ITEM, 7, 20}}, {6, 0, 4, {ITEM, 9, 10}},
+                        {7, 0, 10, {ITEM, 10, 4}}};
 struct SpendingGoal {
     int32_t gold, giftId;
 };
@@ -72,7 +72,7 @@ void retrieve(Visit& visit, const Award& asked) {
     const bool isFree = asked.id == Award::ALL_FREE;
     auto chosen = missed(visit.player).dataProvider;
     std::erase_if(chosen, [&](const Resource& one) {
-        return one.state != Regression::READY || !(isFree || asked.id == Award::ALL_FOR_GOLD || asked.id == one.id);
+        return !one.state.isReady() || !(isFree || asked.id == Award::ALL_FOR_GOLD || asked.id == one.id);
     });
     if (chosen.empty()) return Feast::refuse<Granted>(visit, Refusal::TAKEN);
     int32_t price = 0;

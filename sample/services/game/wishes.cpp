@@ -132,7 +132,7 @@ const Serves fourWishes(CG_WishTree_InfoMessage::type, [](Visit& visit) {
     for (const int32_t price : WISH_PRICES) {
         const int32_t wid = int32_t(state.wishes.size()) + 1, gift = FIRST_WISH_GIFT + wid - 1;
         const bool isLit = visit.player.record<Till>().spent >= price;
-        if (Feast::claimState<Award>(visit.player, wid, isLit) == WishTreeWish::READY)
+        if (Feast::claimState<Award>(visit.player, wid, isLit) == ClaimState::READY)
             claim(visit, Award::type, wid, true, giftContents(gift));
         state.wishes.push_back({gift, isLit, wid});
     }

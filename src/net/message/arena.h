@@ -1,5 +1,6 @@
 #pragma once
 #include "base/prize.h"
+#include "net/message/claimState.h"
 #include "net/message/side.h"
 
 // The arena of one server, its three lines across servers and the top war. Their standings come from beside the game.
@@ -98,8 +99,9 @@ using CG_REWARD_INFOMessage = Empty<13100>;
 struct GC_REWARD_INFOMessage {
     static constexpr int type = 13101;
     static constexpr bool hasResult = false;
-    enum : int32_t { NONE, CLAIMABLE, CLAIMED };
-    int32_t rankLv = 0, rankIndex = 0, hasReward = NONE, giftId = 0, remindSecond = 0;
+    int32_t rankLv = 0, rankIndex = 0;
+    ClaimState hasReward{};
+    int32_t giftId = 0, remindSecond = 0;
     void fields(Fields& f) { f(rankLv, rankIndex, hasReward, giftId, remindSecond); }
 };
 using CG_GET_ARENA_REWARDMessage = Empty<13102>;

@@ -1,6 +1,6 @@
 #pragma once
 #include "base/prize.h"
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // The championship across servers. Its state, scores, history and fights come from beside the game: see side.h.
 template <int Type>
@@ -33,8 +33,8 @@ struct CG_DO_BETMessage {
 using GC_DO_BETMessage = Empty<15004>;
 struct ChampionshipBet {
     enum Result : int32_t { UNDECIDED, WON, LOST };
-    enum Status : int32_t { WAITING, READY, CLAIMED };
-    int32_t stage = 0, betId = 0, result = UNDECIDED, status = WAITING;
+    int32_t stage = 0, betId = 0, result = UNDECIDED;
+    ClaimState status{};
     std::string name{}, server{};
     void fields(Fields& f) { f(stage, betId, result, status, name, server); }
 };
@@ -83,8 +83,8 @@ struct CG_GET_FIGHT_REWARD_INFOMessage {
 struct GC_GET_FIGHT_REWARD_INFOMessage {
     static constexpr int type = 15013;
     struct Entry {
-        enum : int32_t { NOT_YET, READY, TAKEN };
-        int32_t stage = 0, state = NOT_YET;
+        int32_t stage = 0;
+        ClaimState state{};
         void fields(Fields& f) { f(stage, state); }
     };
     std::vector<Entry> prizes{};

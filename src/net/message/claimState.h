@@ -9,9 +9,6 @@ struct ClaimState {
     ClaimState() = default;
     ClaimState(int32_t told) : number(told) {}
     operator int32_t() const { return number; }
-    static ClaimState countedFrom(int32_t notYet, int32_t told) {  // where an event's own numbers begin elsewhere
-        return told == notYet + 1 ? READY : told == notYet + 2 ? TAKEN : NOT_YET;
-    }
     bool isReady() const { return number == READY; }
     bool isTaken() const { return number == TAKEN; }
     void fields(Fields& f) { f(number); }

@@ -28,8 +28,8 @@ struct CG_ReBack_GetGiftMessage {
 using GC_ReBack_GetGiftMessage = Empty<5546>;
 
 struct ComebackTask {
-    enum State : int32_t { OPEN, DONE, CLAIMED };
-    int32_t state = OPEN, has = 0;
+    ClaimState state{};
+    int32_t has = 0;
     void fields(Fields& f) { f(state, has); }
 };
 using CG_ReBack_TasksMessage = Empty<5547>;
@@ -107,7 +107,9 @@ using GC_TO_COMMONDMessage = ComebackCaller<13805>;
 // Four pages of return rewards.
 
 struct RebackTask {
-    int32_t taskId = 0, state = ComebackTask::OPEN, param = 0;  // param: how far it has come
+    int32_t taskId = 0;
+    ClaimState state{};
+    int32_t param = 0;  // how far it has come
     void fields(Fields& f) { f(taskId, state, param); }
 };
 using CG_ReBack_InfoMessage = Empty<5454>;

@@ -1,14 +1,13 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // Gifts for the gold that was spent today, see consumeData.
 using CG_Act_Minus_OpenMessage = Empty<5356>;
 struct GC_Act_Minus_OpenMessage {
     static constexpr int type = 5357;
     struct Tier {
-        enum Status : int32_t { NOT_YET, READY, TAKEN };
         int32_t itemType = 0;  // the tier, from 1
-        int32_t status = NOT_YET;
+        ClaimState status{};
         void fields(Fields& f) { f(itemType, status); }
     };
     Long millisecondsLeft{};

@@ -8,9 +8,9 @@
 using CG_MagpieBridgeAct_Panel_InfoMessage = Empty<20801>;
 struct GC_MagpieBridgeAct_Panel_InfoMessage {
     static constexpr int type = 20802;
-    enum Status : int32_t { NOT_REACHED, CLAIMABLE, CLAIMED };
     struct Tier {
-        int32_t awardCode = 0, status = NOT_REACHED;
+        int32_t awardCode = 0;
+        ClaimState status{};
         void fields(Fields& f) { f(awardCode, status); }
     };
     std::vector<Tier> tiers{};

@@ -1,9 +1,9 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 struct FivePartyTask {
-    enum State : int32_t { READY = 1, TAKEN };
-    int32_t id = 0, curNum = 0, state = 0;
+    int32_t id = 0, curNum = 0;
+    ClaimState state{};
     void fields(Fields& f) { f(id, curNum, state); }
 };
 

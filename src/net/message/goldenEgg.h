@@ -1,6 +1,6 @@
 #pragma once
 #include "base/prize.h"
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // Eight eggs. Whichever is smashed k-th brings the prize of the k-th record.
 struct GoldenEgg {
@@ -11,8 +11,8 @@ struct GoldenEgg {
     void fields(Fields& f) { f(index, prize, quality, status); }
 };
 struct GoldenEggTier {
-    static constexpr int32_t TAKEN = 2;
-    int32_t need = 0, state = 0;
+    int32_t need = 0;
+    ClaimState state{};
     void fields(Fields& f) { f(need, state); }
 };
 

@@ -1,13 +1,13 @@
 #pragma once
 #include "net/data/pvpFightBean.h"
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // The hero challenge: a dozen heroes, each against one of the enemy's.
 inline constexpr int HERO_CHALLENGE = 305;  // its activity
 
 struct ContestAward {
-    enum State : int32_t { NOT_YET, READY, TAKEN };
-    int32_t awardID = 0, state = NOT_YET;
+    int32_t awardID = 0;
+    ClaimState state{};
     void fields(Fields& f) { f(awardID, state); }
 };
 using CG_ContestHeroAct_Panel_InfoMessage = Empty<20701>;

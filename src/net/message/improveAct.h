@@ -1,10 +1,13 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // A target of an activity, with the gift that it brings.
 struct ReachRow {
     enum State : int32_t { NOT_YET = 1, READY, TAKEN };
     int32_t aid = 0, gid = 0, needNum = 0, state = NOT_YET;
+    ClaimState claim() const {
+        return state == READY ? ClaimState::READY : state == TAKEN ? ClaimState::TAKEN : ClaimState::NOT_YET;
+    }
     void fields(Fields& f) { f(aid, gid, needNum, state); }
 };
 

@@ -1,11 +1,11 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // Liveness: tasks of the day bring points, and the points of a day and of a week open boxes.
 
 struct LivenessBoxBean {
-    enum State : int32_t { CLOSED, READY, TAKEN };
-    int32_t rewardId = 0, rewardState = CLOSED;
+    int32_t rewardId = 0;
+    ClaimState rewardState{};
     void fields(Fields& f) { f(rewardId, rewardState); }
 };
 struct LivenessTaskBean {

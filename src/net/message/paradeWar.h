@@ -1,5 +1,5 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // The battlefield run: waves that are fought with heroes, equipment and skills of the run's own.
 struct WaveCode {  // map, difficulty and the wave's number from 1, as one number
@@ -26,20 +26,17 @@ struct ParadeList {
 
 // ---------------------------------------------------------------------------------------------------- between runs
 
-struct ScorePrize {
-    enum : int32_t { NOT_YET, READY, TAKEN };
-};
 using CG_Battle_Field_PanelMessage = Empty<3550>;
 struct GC_Battle_Field_PanelMessage {
     static constexpr int type = 3551;
     int32_t curMapId = 0, curWaveId = 0, curMaxWaveId = 0, dayScore = 0;
     int32_t status = 0;  // 1: a run is under way
     int32_t lastHp = 0, freecount = 0;
-    std::vector<int32_t> prizeStates{};
+    std::vector<ClaimState> prizeStates{};
     void fields(Fields& f) { f(curMapId, curWaveId, curMaxWaveId, dayScore, status, lastHp, freecount, prizeStates); }
 };
 using CG_Battle_Field_RewardMessage = Empty<3576>;
-using GC_Battle_Field_RewardMessage = ParadeList<3577, int32_t>;  // the states of the prizes
+using GC_Battle_Field_RewardMessage = ParadeList<3577, ClaimState>;  // the states of the prizes
 
 struct ParadeUnlock {  // what is open may turn up in a run
     int32_t code = 0;

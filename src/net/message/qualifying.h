@@ -1,10 +1,10 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // The season's qualifying arena. Its line-ups stand in lineUp.h, its fight in pvpFight.h, its shop in warShops.h.
 struct QualifyingTask {
-    enum : int32_t { OPEN, DONE, TAKEN };
-    int32_t taskId = 0, num = 0, state = OPEN;
+    int32_t taskId = 0, num = 0;
+    ClaimState state{};
     void fields(Fields& f) { f(taskId, num, state); }
 };
 struct QualifyingFigure {
@@ -17,10 +17,10 @@ struct QualifyingFigure {
 using CG_QUALIFYING_OPENPANALMessage = Empty<32400>;
 struct GC_QUALIFYING_OPENPANALMessage {
     static constexpr int type = 32401;
-    enum : int32_t { NOTHING, CLAIMABLE, CLAIMED };
     std::vector<QualifyingTask> tasks{};
     std::vector<QualifyingFigure> figures{};
-    int32_t score = 0, remaining = 0, rewardState = NOTHING;
+    int32_t score = 0, remaining = 0;
+    ClaimState rewardState{};
     void fields(Fields& f) { f(tasks, figures, score, remaining, rewardState); }
 };
 

@@ -1,11 +1,12 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 using CG_ANSWER_OPENPANELMessage = Empty<13900>;
 struct GC_ANSWER_OPENPANELMessage {
     static constexpr int type = 13901;
-    enum Award : int32_t { NONE, READY, TAKEN };
-    int32_t right = 0, awardState = NONE, tries = 0;
+    int32_t right = 0;
+    ClaimState awardState{};
+    int32_t tries = 0;
     void fields(Fields& f) { f(right, awardState, tries); }
 };
 

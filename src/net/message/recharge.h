@@ -22,8 +22,8 @@ using CG_RechargeStandard_ListMessage = Empty<3180>;
 struct GC_RechargeStandard_ListMessage {
     static constexpr int type = 3181;
     struct Tier {
-        enum Status : int32_t { NOT_YET, READY, TAKEN };
-        int32_t aid = 0, num = 0, giftId = 0, status = NOT_YET;
+        int32_t aid = 0, num = 0, giftId = 0;
+        ClaimState status{};
         void fields(Fields& f) { f(aid, num, giftId, status); }
     };
     Long start{}, end{};
@@ -89,13 +89,14 @@ using GC_Act_RechargeGift_AwardMessage = Empty<5381>;
 using CG_RECHARGE_ACTIVE_OPENPANELMessage = Empty<19924>;
 struct GC_RECHARGE_ACTIVE_OPENPANELMessage {
     static constexpr int type = 19925;
-    enum Award : int32_t { NONE, READY, TAKEN };
     struct Ranked {
         std::string name;
         int32_t gold = 0;
         void fields(Fields& f) { f(name, gold); }
     };
-    int32_t seconds = 0, state = NONE, rank = 0, gold = 0;
+    int32_t seconds = 0;
+    ClaimState state{};
+    int32_t rank = 0, gold = 0;
     std::vector<Ranked> ranks{};
     void fields(Fields& f) { f(seconds, state, rank, gold, ranks); }
 };

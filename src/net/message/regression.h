@@ -1,12 +1,11 @@
 #pragma once
 #include "base/prize.h"
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
-// The welcome of a player who has been away. States: 0 not yet, 1 it can be taken, 2 taken.
+// The welcome of a player who has been away.
 
 struct Regression {
     enum Page : int32_t { GIFTS = 1, DAYS, MISSED, GOALS };
-    static constexpr int32_t READY = 1, TAKEN = 2;
 };
 
 using CG_Act_Back_OpenPanelMessage = Empty<7032>;
@@ -20,7 +19,8 @@ using CG_Act_Back_OpenPanel_1Message = Empty<7034>;
 struct GC_Act_Back_OpenPanel_1Message {
     static constexpr int type = 7035;
     struct Gift {
-        int32_t giftId = 0, state = 0;
+        int32_t giftId = 0;
+        ClaimState state{};
         void fields(Fields& f) { f(giftId, state); }
     };
     std::vector<Gift> dataProvider{};
@@ -32,7 +32,8 @@ using CG_Act_Back_OpenPanel_2Message = Empty<7036>;
 struct GC_Act_Back_OpenPanel_2Message {
     static constexpr int type = 7037;
     struct Day {
-        int32_t day = 0, giftId = 0, state = 0;
+        int32_t day = 0, giftId = 0;
+        ClaimState state{};
         void fields(Fields& f) { f(day, giftId, state); }
     };
     std::vector<Day> dataProvider{};
@@ -43,7 +44,9 @@ using CG_Act_Back_OpenPanel_3Message = Empty<7038>;
 struct GC_Act_Back_OpenPanel_3Message {
     static constexpr int type = 7039;
     struct Resource {
-        int32_t id = 0, state = 0, gold = 0;  // for each unit
+        int32_t id = 0;
+        ClaimState state{};
+        int32_t gold = 0;  // for each unit
         Prize missed{};
         int64_t price() const { return int64_t(gold) * missed.itemNum; }
         void fields(Fields& f) { f(id, state, gold, missed); }
@@ -56,7 +59,8 @@ using CG_Act_Back_OpenPanel_4Message = Empty<7040>;
 struct GC_Act_Back_OpenPanel_4Message {
     static constexpr int type = 7041;
     struct Goal {
-        int32_t numType = 0, curNum = 0, needNum = 0, itemId = 0, state = 0;  // the item is a gift box
+        int32_t numType = 0, curNum = 0, needNum = 0, itemId = 0;  // the item is a gift box
+        ClaimState state{};
         void fields(Fields& f) { f(numType, curNum, needNum, itemId, state); }
     };
     std::vector<Goal> dataProvider{};

@@ -1,6 +1,6 @@
 #pragma once
 #include "base/prize.h"
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // Gifts are bought, and given to other players for love points.
 struct SendGiftsOffer {
@@ -13,8 +13,8 @@ struct SendGiftsRecord {
     void fields(Fields& f) { f(nameOther, item); }
 };
 struct SendGiftsTier {
-    enum Status : int32_t { NOT_YET, READY };
-    int32_t aid = 0, status = NOT_YET;
+    int32_t aid = 0;
+    ClaimState status{};
     void fields(Fields& f) { f(aid, status); }
 };
 

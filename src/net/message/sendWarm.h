@@ -1,5 +1,5 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // The wishing tree: tasks earn charms, and each wish hangs a gift on the tree.
 struct SendWarmGift {
@@ -11,9 +11,10 @@ struct SendWarmGift {
 using CG_Act_SendWarmOpenpanelMessage = Empty<7018>;
 struct GC_Act_SendWarmOpenpanelMessage {
     static constexpr int type = 7019;
-    static constexpr int32_t READY = 1;
     Long start, end;
-    int32_t stage = 1, stageState = 0, progress = 0, progressMax = 0;
+    int32_t stage = 1;
+    ClaimState stageState{};
+    int32_t progress = 0, progressMax = 0;
     int32_t goldNum = 0, cardShopId = 0;  // blessing cards
     int32_t freeNum = 0;                  // charms
     std::vector<int32_t> taskCounts{};

@@ -7,16 +7,17 @@ struct WishPoolTask {
     void fields(Fields& f) { f(id, curNum, taskState); }
 };
 struct WishPoolBox {
-    int32_t boxId = 0, boxState = 0;
+    int32_t boxId = 0;
+    ClaimState boxState{};
     void fields(Fields& f) { f(boxId, boxState); }
 };
 
 using CG_WishPool_OpenPanelMessage = Empty<6620>;
 struct GC_WishPool_OpenPanelMessage {
     static constexpr int type = 6621;
-    static constexpr int32_t READY = 1;
     Long start, end;
-    int32_t rewardState = 0, blessings = 0;
+    ClaimState rewardState{};
+    int32_t blessings = 0;
     std::vector<WishPoolTask> tasks{};
     std::vector<WishPoolBox> boxes{};
     void fields(Fields& f) { f(start, end, rewardState, blessings, tasks, boxes); }

@@ -1,9 +1,10 @@
 #pragma once
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 struct WishTreeWish {
-    static constexpr int32_t READY = 1;
-    int32_t giftId = 0, state = 0, wid = 0;
+    int32_t giftId = 0;
+    ClaimState state{};
+    int32_t wid = 0;
     void fields(Fields& f) { f(giftId, state, wid); }
 };
 

@@ -50,7 +50,7 @@ public:
         _score->mytext(std::to_string(score));
         _bar->update(score, FULL_SCORE);
     }
-    void showPrizes(const std::vector<int32_t>& states) {
+    void showPrizes(const std::vector<ClaimState>& states) {
         size_t place = 0;
         for (const auto& row : paradeIntegralData()) {
             if (place == _cells.size()) break;
@@ -59,10 +59,10 @@ public:
         }
         bool mayClaim = false;
         for (size_t i = 0; i < _cells.size(); ++i) {
-            const int state = i < states.size() ? states[i] : ScorePrize::NOT_YET;
-            ColorUtil::greyUnless(state == ScorePrize::READY, *_cells[i]);
-            _marks[i]->visible = state != ScorePrize::READY && state != ScorePrize::NOT_YET;
-            mayClaim |= state == ScorePrize::READY;
+            const ClaimState state = i < states.size() ? states[i] : ClaimState::NOT_YET;
+            ColorUtil::greyUnless(state.isReady(), *_cells[i]);
+            _marks[i]->visible = state != ClaimState::READY && state != ClaimState::NOT_YET;
+            mayClaim |= state.isReady();
         }
         _claim->enable(mayClaim);
     }

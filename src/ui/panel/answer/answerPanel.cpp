@@ -49,9 +49,8 @@ public:
     void updata(const State& state) {
         _count = state.tries;
         _tries->mytext(getString("answerLastNum") + ":" + std::to_string(_count));
-        _start->enable(_count >= 1 && state.awardState != State::READY);
-        for (const auto& tier : _tiers)
-            tier->update(state.right, ClaimState::countedFrom(State::NONE, state.awardState));
+        _start->enable(_count >= 1 && !state.awardState.isReady());
+        for (const auto& tier : _tiers) tier->update(state.right, state.awardState);
         showResults(state.right);
         showQuestions(false);
     }

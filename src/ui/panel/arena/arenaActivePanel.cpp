@@ -55,12 +55,13 @@ public:
     void update(const GC_REWARD_INFOMessage& info) {
         _tabs.choose(LEVELS - std::clamp(info.rankLv, 1, LEVELS));
         _own->mytext(rankText(info.rankIndex) + "\n" + std::to_string(info.rankLv));
-        const bool runs = info.remindSecond > 0, hasGift = !runs && info.hasReward != info.NONE;
+        const bool runs = info.remindSecond > 0, hasGift = !runs && info.hasReward != ClaimState::NOT_YET;
         _running->visible = runs;
-        const bool isDue = info.hasReward == info.NONE && info.rankIndex > 0 && info.rankIndex <= LAST_REWARDED;
+        const bool isDue =
+            info.hasReward == ClaimState::NOT_YET && info.rankIndex > 0 && info.rankIndex <= LAST_REWARDED;
         _time->countDown(isDue ? secondsToNextState(info.remindSecond) : info.remindSecond,
                          [] { send(CG_REWARD_INFOMessage{}); });
-        _canClaim = !runs && info.hasReward == info.CLAIMABLE;
+        _canClaim = !runs && info.hasReward.isReady();
         _ended->visible = !runs && !_canClaim;
         _state->show(!hasGift ? "" : _canClaim ? "arenaActive_canGetPrize" : "arenaActive_hasGetPrize");
         _box->visible = !hasGift;

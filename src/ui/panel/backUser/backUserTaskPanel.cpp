@@ -24,15 +24,15 @@ public:
         else
             state(_state);
     }
-    int state() const { return _state; }
-    void state(int now) {
+    ClaimState state() const { return _state; }
+    void state(ClaimState now) {
         _state = now;
-        _bg->show(now == ComebackTask::OPEN ? "backUserNewTask_noComBg" : "backUserNewTask_comBg");
-        ColorUtil::ringIf(now == ComebackTask::DONE, *this, Ink::gold);  // its reward waits
+        _bg->show(now == ClaimState::NOT_YET ? "backUserNewTask_noComBg" : "backUserNewTask_comBg");
+        ColorUtil::ringIf(now.isReady(), *this, Ink::gold);  // its reward waits
     }
 
 private:
-    int _state = ComebackTask::OPEN;
+    ClaimState _state;
     const Ref<Image> _bg = picture("backUserNewTask_noComBg");
 };
 
@@ -49,7 +49,7 @@ public:
     void updata(const GC_ReBack_TasksMessage& list) {
         _tasks = list.tasks;
         for (size_t i = 0; i < std::min(TASKS, _tasks.size()); ++i) _buttons.all()[i]->state(_tasks[i].state);
-        const auto open = std::ranges::find(_tasks, ComebackTask::OPEN, &ComebackTask::state);
+        const auto open = std::ranges::find(_tasks, ClaimState::NOT_YET, &ComebackTask::state);
         const int current = open == _tasks.end() ? 0 : std::min<int>(open - _tasks.begin(), TASKS - 1);
         _line->mask->width = std::max(_line->mask->width, current * SPACING);
         _buttons.choose(current);
@@ -57,7 +57,7 @@ public:
     void getSuccess(const GC_ReBack_TaskAwardMessage&, const CG_ReBack_TaskAwardMessage& asked) {
         AutoTip::claimed();
         const int position = asked.task - 1;
-        if (size_t(position) < TASKS) _buttons.all()[size_t(position)]->state(ComebackTask::CLAIMED);
+        if (size_t(position) < TASKS) _buttons.all()[size_t(position)]->state(ClaimState::TAKEN);
         if (position == _buttons.selected()) _claim->granted();
     }
     void clear() override { _buttons.select(-1); }
@@ -96,10 +96,7 @@ private:
             _rewards->showGift(row->itemId);
         else
             _rewards->clear();
-        const int state = isListed ? _buttons.all()[position]->state() : ComebackTask::OPEN;
-        _claim->state(state == ComebackTask::OPEN   ? ClaimState::NOT_YET
-                      : state == ComebackTask::DONE ? ClaimState::READY
-                                                    : ClaimState::TAKEN);
+        _claim->state(isListed ? _buttons.all()[position]->state() : ClaimState::NOT_YET);
     }
 
     std::vector<ComebackTask> _tasks;

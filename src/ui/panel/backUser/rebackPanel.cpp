@@ -49,7 +49,7 @@ public:
         updateData(Refill::samePage);
     }
     void getSuccess(const GC_ReBack_AwardMessage&, const CG_ReBack_Award& asked) {
-        _taskList[asked.taskId].state = ComebackTask::CLAIMED;
+        _taskList[asked.taskId].state = ClaimState::TAKEN;
         AutoTip::claimed();
         updateData(Refill::samePage);
     }
@@ -84,8 +84,7 @@ private:
             const RebackTask& task = _taskList[row.taskId];
             const int goal = toInt(row.reqData1);
             const std::string progress = goal > 0 ? "<br>" + haveNeed(std::min(task.param, goal), goal) : "";
-            lines.push_back({row.taskId, Ink::gold(row.name) + progress, row.giftData,
-                             ClaimState::countedFrom(ComebackTask::OPEN, task.state)});
+            lines.push_back({row.taskId, Ink::gold(row.name) + progress, row.giftData, task.state});
         }
         _rows->show(std::move(lines), refill);
     }

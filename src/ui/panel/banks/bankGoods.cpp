@@ -65,8 +65,7 @@ void BankGoods::showSchedule(int code) {
             isTold ? pack->awardBean[lines.size()] : GC_InvestGoods_Panel_InfoMessage::Payout{.leftDay = dayNum};
         std::string when = dayNum == 0 ? "当天领取" : std::to_string(dayNum) + "天领取";
         if (isTold && payout.leftDay > 0) when += Ink::off(substitute(" (còn {0} ngày)", {payout.leftDay}));
-        lines.push_back({when, name + " x" + std::to_string(num),
-                         ClaimState::countedFrom(BankReturn::WAITING, payout.status),
+        lines.push_back({when, name + " x" + std::to_string(num), payout.status,
                          [code, payout] { send(CG_InvestGoods_AwardMessage{.code = code, .index = payout.index}); }});
     }
     _owner.showSchedule(lines);

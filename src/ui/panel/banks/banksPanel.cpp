@@ -15,8 +15,7 @@ std::vector<BankLine> linesOf(const std::vector<BankReturn>& rows, int tab) {
     std::vector<BankLine> lines;
     for (const BankReturn& one : rows)
         if (const auto* const row = investAwardData().find(one.id))
-            lines.push_back({row->backGoldDes, gold(row->backGoldNum),
-                             ClaimState::countedFrom(BankReturn::WAITING, one.status),
+            lines.push_back({row->backGoldDes, gold(row->backGoldNum), one.status,
                              [tab, one] { send(CG_InvestmentAwardMessage{.tab = tab, .id = one.id}); }});
     return lines;
 }
@@ -89,8 +88,7 @@ public:
             const BankReturn told = lines.size() < state.rows.size() ? state.rows[lines.size()]
                                                                      : BankReturn{own.id, BankReturn::NOT_BOUGHT};
             const auto* const row = rebateGoldData().find(told.id);
-            lines.push_back({row ? row->date : "", row ? gold(row->goldNum) : "",
-                             ClaimState::countedFrom(BankReturn::WAITING, told.status),
+            lines.push_back({row ? row->date : "", row ? gold(row->goldNum) : "", told.status,
                              [told] { send(CG_Get_InstRecharge_RewardMessage{.rewardId = told.id}); }});
         }
         _list->show(lines);

@@ -44,10 +44,8 @@ public:
                           : "");
         _prizes->show(prizes);
         for (const auto& cell : _prizes->cells) cell->nameTextField()->visible = false;
-        _claim->visible = row || award.state == ContestAward::READY;  // also without its words
-        _claim->state(award.state == ContestAward::READY   ? ClaimState::READY
-                      : award.state == ContestAward::TAKEN ? ClaimState::TAKEN
-                                                           : ClaimState::NOT_YET);
+        _claim->visible = row || award.state.isReady();  // also without its words
+        _claim->state(award.state);
     }
 
 private:
@@ -82,7 +80,7 @@ public:
         AutoTip::claimed();
         if (granted.kind == Claiming::RUN_OF_WINS) return _run->update(granted.award);
         for (auto& award : _daily)
-            if (award.awardID == granted.award.awardID) award.state = ContestAward::TAKEN;
+            if (award.awardID == granted.award.awardID) award.state = ClaimState::TAKEN;
         _dailyRows->show(_daily, Refill::samePage);
     }
     void clear() override {

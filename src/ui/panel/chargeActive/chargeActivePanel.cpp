@@ -39,7 +39,7 @@ public:
         _time->visible = _refresh->visible = runs;
         _time->countDown(ranking.seconds);
         _claim->visible = !runs;
-        _claim->state(ClaimState::countedFrom(Ranking::NONE, ranking.state));
+        _claim->state(ranking.state);
     }
     void claimed(const GC_RECHARGE_ACTIVE_AWARDMessage&) {
         AutoTip::claimed();
@@ -135,7 +135,7 @@ public:
                 {chargeActiveData().find(int(i) + 1), i < ranking.ranks.size() ? ranking.ranks[i].name : ""});
         _prizes->show(prizes);
     }
-    void claimed(const GC_RECHARGE_ACTIVE_AWARDMessage&) { _ranking.state = Ranking::TAKEN; }
+    void claimed(const GC_RECHARGE_ACTIVE_AWARDMessage&) { _ranking.state = ClaimState::TAKEN; }
 
 private:
     void initChildUI() override {

@@ -79,9 +79,9 @@ public:
 
     void update(const GC_Act_Minus_OpenMessage& state) {
         constexpr int64_t DAY = 86'400'000;
-        const bool wasReady = statusOf(_selected) == Tier::READY, isKnown = !_tiers.empty();
+        const bool wasReady = statusOf(_selected) == ClaimState::READY, isKnown = !_tiers.empty();
         _tiers = state.tiers;
-        const bool isOver = wasReady && statusOf(_selected) != Tier::READY;  // claimed, or of yesterday
+        const bool isOver = wasReady && statusOf(_selected) != ClaimState::READY;  // claimed, or of yesterday
         const bool staysPut = Occasion.isAnew && isKnown && !isOver;
         const int reached = std::clamp(state.reached, 0, TIERS);
         const int missing = consumeData().find(reached + 1) ? goldOf(reached + 1) - state.spent : 0;
@@ -155,19 +155,19 @@ private:
 
     int statusOf(int tier) const {
         const auto found = std::ranges::find(_tiers, tier, &Tier::itemType);
-        return found == _tiers.end() ? -1 : found->status;
+        return found == _tiers.end() ? -1 : found->status.number;
     }
     int firstOpenTier() const {
         for (int tier = 1; tier <= TIERS; ++tier)
-            if (statusOf(tier) == Tier::NOT_YET || statusOf(tier) == Tier::READY) return tier;
-        return std::ranges::count(_tiers, Tier::TAKEN, &Tier::status) == std::ssize(_tiers) ? TIERS : 1;
+            if (statusOf(tier) == ClaimState::NOT_YET || statusOf(tier) == ClaimState::READY) return tier;
+        return std::ranges::all_of(_tiers, &ClaimState::isTaken, &Tier::status) ? TIERS : 1;
     }
 
     void mark(int tier) {  // a lit tab can be claimed
         Button& tab = *_steps[size_t(tier - 1)].tab;
         tab.resetBgBitmapData(ButtonPictures::named(
-            substitute(statusOf(tier) == Tier::READY ? "Consume_btn{0}_1" : "Consume_btn{0}", {tier})));
-        ColorUtil::greyIf(statusOf(tier) == Tier::TAKEN, *tab.childAt(0));
+            substitute(statusOf(tier) == ClaimState::READY ? "Consume_btn{0}_1" : "Consume_btn{0}", {tier})));
+        ColorUtil::greyIf(statusOf(tier) == ClaimState::TAKEN, *tab.childAt(0));
     }
 
     int giftOf(int choice) const {
@@ -180,7 +180,7 @@ private:
         _triangle->x = tab.x + (tab.width() - _triangle->width()) / 2;
         for (int choice = 1; const Gift& gift : _gifts) {
             showGift(*gift.items, giftOf(choice++));
-            gift.receive->enable(statusOf(tier) == Tier::READY);
+            gift.receive->enable(statusOf(tier) == ClaimState::READY);
         }
     }
     void offer(int choice) const { openWith(&ConsumeConfirmPanel::update, giftOf(choice), _selected, choice); }

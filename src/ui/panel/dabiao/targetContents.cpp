@@ -56,7 +56,7 @@ Ref<TargetContent> poster(int actId) {
 }  // namespace
 
 ClaimLine claimLineOf(const ReachRow& row, std::string html) {
-    return {row.aid, std::move(html), giftContents(row.gid), ClaimState::countedFrom(ReachRow::NOT_YET, row.state)};
+    return {row.aid, std::move(html), giftContents(row.gid), row.claim()};
 }
 
 void addCountdown(View& view, Point at, int seconds) {

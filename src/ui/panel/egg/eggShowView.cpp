@@ -30,12 +30,12 @@ void EggShowView::updateScore(int score) {
     _score->mytext(substitute("Điểm đập trứng: {0}", {score}));
     for (size_t i = 0; i < _tiers.size(); ++i) {
         const ClaimState open = score >= _tiers[i].need ? ClaimState::READY : ClaimState::NOT_YET;
-        _claims[i]->state(_tiers[i].state == GoldenEggTier::TAKEN ? ClaimState::TAKEN : open);
+        _claims[i]->state(_tiers[i].state.isTaken() ? ClaimState::TAKEN : open);
     }
 }
 
 void EggShowView::granted(int tier) {
-    if (tier >= 1 && tier <= std::ssize(_tiers)) _tiers[size_t(tier - 1)].state = GoldenEggTier::TAKEN;
+    if (tier >= 1 && tier <= std::ssize(_tiers)) _tiers[size_t(tier - 1)].state = ClaimState::TAKEN;
 }
 
 void EggShowView::playPrize(Life& life) {

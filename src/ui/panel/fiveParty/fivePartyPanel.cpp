@@ -48,7 +48,7 @@ public:
     }
     void granted(int id) {
         if (id == _task.id) {
-            _task.state = FivePartyTask::TAKEN;
+            _task.state = ClaimState::TAKEN;
             showState();
         }
     }
@@ -62,12 +62,12 @@ public:
 
 private:
     void showState() {
-        _glow->visible = _task.state == _task.READY;
-        _mark->visible = _task.state == _task.TAKEN;
+        _glow->visible = _task.state.isReady();
+        _mark->visible = _task.state.isTaken();
     }
     void take() const {
-        if (_task.state == _task.READY) return send(CG_Act_Party_AwardMessage{_task.id});
-        AutoTip::addItem(getString(_task.state == _task.TAKEN ? "five_oneTime" : "five_getGiftInof"));
+        if (_task.state.isReady()) return send(CG_Act_Party_AwardMessage{_task.id});
+        AutoTip::addItem(getString(_task.state.isTaken() ? "five_oneTime" : "five_getGiftInof"));
     }
 
     FivePartyTask _task;

@@ -110,14 +110,13 @@ public:
     }
     void update(const std::vector<LivenessBoxBean>& boxes) {
         const auto own = std::ranges::find(boxes, _id, &LivenessBoxBean::rewardId);
-        const int state = own == boxes.end() ? LivenessBoxBean::CLOSED : own->rewardState;
-        _glow->visible = _isReady = state == LivenessBoxBean::READY;
+        const ClaimState state = own == boxes.end() ? ClaimState::NOT_YET : own->rewardState;
+        _glow->visible = _isReady = state.isReady();
         if (_isReady)
             _glow->gotoAndPlay(1);
         else
             _glow->stop();
-        _box->resetBgBitmapData(
-            ButtonPictures::named(state == LivenessBoxBean::CLOSED ? _picture : _picture + "_open"));
+        _box->resetBgBitmapData(ButtonPictures::named(state == ClaimState::NOT_YET ? _picture : _picture + "_open"));
         if (const auto* const reward = livenessRewardData().find(_id)) tooltip(*_box, itemTip(reward->item), 150);
     }
 

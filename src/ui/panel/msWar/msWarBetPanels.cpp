@@ -144,14 +144,14 @@ private:
                                        bet.result == bet.WON    ? "Thắng"
                                        : bet.result == bet.LOST ? "Thua"
                                                                 : "Chờ đấu",
-                                       bet.status == bet.READY     ? "Có thể nhận"
-                                       : bet.status == bet.CLAIMED ? "Đã nhận"
-                                                                   : "-"},
+                                       bet.status.isReady()   ? "Có thể nhận"
+                                       : bet.status.isTaken() ? "Đã nhận"
+                                                              : "-"},
                              .own = i == chosen,
                              .pick = [this, i] { select(i); }});
         }
         _rows->show(lines);
-        _claim->enable(chosen < bets.size() && bets[chosen].status == ChampionshipBet::READY);
+        _claim->enable(chosen < bets.size() && bets[chosen].status.isReady());
         if (chosen < bets.size()) _betId = bets[chosen].betId;
     }
 
@@ -215,7 +215,7 @@ void betPlaced(const GC_DO_BETMessage&) {
 void keepBets(const GC_BET_LISTMessage& list) { MSWarData.myBetRecordList = list.bets; }
 void keepPaid(const GC_GET_BET_REWARDMessage& paid) {
     const auto bet = std::ranges::find(MSWarData.myBetRecordList, paid.betId, &ChampionshipBet::betId);
-    if (bet != MSWarData.myBetRecordList.end()) bet->status = ChampionshipBet::CLAIMED;
+    if (bet != MSWarData.myBetRecordList.end()) bet->status = ClaimState::TAKEN;
 }
 
 const PanelEntry<MSWarBetPanel> bet{"msWarBetPanel"};

@@ -37,10 +37,9 @@ public:
     void update(const Tier& tier) {
         _aid = tier.aid;
         _need->mytext(std::to_string(tier.num));
-        ColorUtil::greyIf(tier.status == Tier::NOT_YET, *_box);
-        ColorUtil::ringIf(tier.status == Tier::READY, *_box, Ink::gold, 8, 8);
-
-        _mark->visible = tier.status == Tier::TAKEN;
+        ColorUtil::greyIf(tier.status == ClaimState::NOT_YET, *_box);
+        ColorUtil::ringIf(tier.status.isReady(), *_box, Ink::gold, 8, 8);
+        _mark->visible = tier.status.isTaken();
     }
 
 private:
@@ -152,7 +151,7 @@ private:
     void select(int aid) {
         const auto tier = std::ranges::find(_itemList, aid, &Tier::aid);
         if (tier == _itemList.end()) return;
-        if (tier->status == Tier::READY) send(CG_RechargeStandard_RewardMessage{.aid = aid});
+        if (tier->status.isReady()) send(CG_RechargeStandard_RewardMessage{.aid = aid});
         showTier(size_t(tier - _itemList.begin()));
     }
     void showTier(size_t place) {

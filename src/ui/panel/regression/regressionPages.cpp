@@ -12,7 +12,7 @@ using ShareUid = CG_Act_Back_ShareUidMessage;
 
 constexpr double WIDTH = 560, ROW = 88;
 
-ClaimLine giftLine(int id, std::string html, int giftId, int state) {
+ClaimLine giftLine(int id, std::string html, int giftId, ClaimState state) {
     return {id, std::move(html), giftContents(giftId), state};
 }
 
@@ -105,8 +105,8 @@ void Content3Mod::RegressionModItem::update(const Resource& resource) {
     _data = resource;
     _thing->update(resource.missed);
     _price->myHtmlText(labelValueHtml("Giá: ", substitute("{0} Vàng", {resource.price()})));
-    _retrieve->label(resource.state == Regression::TAKEN ? "Đã tìm lại" : "Tìm lại");
-    _retrieve->enable(resource.state == Regression::READY);
+    _retrieve->label(resource.state.isTaken() ? "Đã tìm lại" : "Tìm lại");
+    _retrieve->enable(resource.state.isReady());
 }
 
 Content3Mod::Content3Mod() {
@@ -133,13 +133,13 @@ void Content3Mod::updata(const GC_Act_Back_OpenPanel_3Message& page) {
 
 void Content3Mod::getSuccess(int id) {
     for (auto& entry : _entries)
-        if (id == Award::ALL_FREE || id == Award::ALL_FOR_GOLD || id == entry.id) entry.state = Regression::TAKEN;
+        if (id == Award::ALL_FREE || id == Award::ALL_FOR_GOLD || id == entry.id) entry.state = ClaimState::TAKEN;
     show(Refill::samePage);
 }
 
 void Content3Mod::show(Refill refill) {
     _cells->show(_entries, refill);
-    const bool isAnyLeft = std::ranges::count(_entries, Regression::READY, &Resource::state);
+    const bool isAnyLeft = std::ranges::any_of(_entries, &ClaimState::isReady, &Resource::state);
     _free->enable(isAnyLeft);
     _gold->enable(isAnyLeft);
 }
@@ -147,7 +147,7 @@ void Content3Mod::show(Refill refill) {
 void Content3Mod::retrieveAllForGold() const {
     double price = 0;  // of every page, since all of them are bought
     for (const auto& entry : _entries)
-        if (entry.state == Regression::READY) price += double(entry.price());
+        if (entry.state.isReady()) price += double(entry.price());
     retrieve(
         lifeAround(*this),
         substitute("本次金币找回需要花费{0}金币，可找回80%的资源，选择后将不可再进行免费找回，是否确认找回？", {price}),

@@ -179,11 +179,11 @@ private:
         _receive->id = 0;
         for (const auto& tier : tiers) {
             const auto* const row = buyAndSendData().find(tier.aid);
-            if (tier.status == tier.READY && !_receive->id) {
+            if (tier.status.isReady() && !_receive->id) {
                 _receive->id = uint32_t(tier.aid);
                 onShow = row;
             }
-            if (tier.status == tier.NOT_YET && !hasGoal && row && row->score > love) {
+            if (tier.status == ClaimState::NOT_YET && !hasGoal && row && row->score > love) {
                 hasGoal = true;
                 goal = onShow = row;
             }

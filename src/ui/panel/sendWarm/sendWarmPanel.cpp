@@ -45,7 +45,7 @@ public:
             const auto* const row = i < state.taskCounts.size() ? sendWarmData().find(int(i) + 1) : nullptr;
             _tasks[i]->mytext(row ? substitute("{0}/{1}", {state.taskCounts[i], row->amount}) : "");
         }
-        showStages(state.stage, state.stageState == State::READY);
+        showStages(state.stage, state.stageState.isReady());
         showTree(state.gifts);
         _free->enable(state.freeNum > 0);
         _premium->enable(state.freeNum > 0);

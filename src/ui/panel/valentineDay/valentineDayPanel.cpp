@@ -63,25 +63,26 @@ public:
         _secondLine->visible = type == BOTH;
         _label->myHtmlText(conditionHtml(row));
     }
-    void addState(int status) {
+    void addState(ClaimState status) {
         state = status;
-        if (status < State::NOT_REACHED || status > State::CLAIMED) return;
-        const auto paint = status == State::CLAIMED ? ColorUtil::setBlackColor : ColorUtil::setNomalColor;
+        if (status < ClaimState::NOT_YET || status > ClaimState::TAKEN) return;
+        const auto paint = status.isTaken() ? ColorUtil::setBlackColor : ColorUtil::setNomalColor;
         paint(*_icon);
         paint(*_bg);
-        _stamp->show(status == State::CLAIMED ? "valentineDay_getWrod" : "");
-        if (status == State::CLAIMABLE)
+        _stamp->show(status.isTaken() ? "valentineDay_getWrod" : "");
+        if (status.isReady())
             addEffect();
         else
             clearEffect();
     }
     void clear() {
-        state = State::NOT_REACHED;
+        state = {};
         _stamp->show("");
         clearEffect();
     }
 
-    int id = 0, type = 0, codeId = 0, state = State::NOT_REACHED;
+    int id = 0, type = 0, codeId = 0;
+    ClaimState state;
 
 private:
     void addEffect() {
@@ -144,9 +145,9 @@ public:
             const auto record = std::ranges::find(state.tiers, id, &State::Tier::awardCode);
             auto& tier = *_itemList[size_t(id - 1)];
             tier.updateItem(*row);
-            tier.addState(record == state.tiers.end() ? State::NOT_REACHED : record->status);
+            tier.addState(record == state.tiers.end() ? ClaimState::NOT_YET : record->status);
             int& mark = row->type == RECHARGE ? pointIndex1 : row->type == SPEND ? pointIndex2 : pointIndex3;
-            if (tier.state == State::CLAIMED) mark = id;
+            if (tier.state.isTaken()) mark = id;
             if (row->type != RECHARGE && row->type != SPEND) setRewards(row->itemId);
         }
         _role1Mc->moveTo(standingPlace(pointIndex1, RECHARGE));
@@ -165,7 +166,7 @@ public:
         else
             meetAt(id);
         AutoTip::claimed();
-        tier.addState(State::CLAIMED);
+        tier.addState(ClaimState::TAKEN);
     }
     void clear() override {
         for (const auto& tier : _itemList) tier->clear();
@@ -198,7 +199,7 @@ private:
     }
 
     void pick(const ValentineDayGiftItem& tier) {
-        if (tier.state == State::CLAIMABLE) send(CG_MagpieBridgeAct_AwardMessage{tier.id});
+        if (tier.state.isReady()) send(CG_MagpieBridgeAct_AwardMessage{tier.id});
         setRewards(tier.codeId);
         _typeBtm->show(tier.type == RECHARGE ? "valentineDay_word1" : tier.type == SPEND ? "valentineDay_word2" : "");
     }

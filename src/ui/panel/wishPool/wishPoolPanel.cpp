@@ -77,7 +77,7 @@ public:
             const auto& box = _boxes[size_t(record.boxId - 1)];
             const auto* const row = wishpoolReward().find(record.boxId);
             tooltip(*box.button, row ? itemTip(row->item) : "", 150);
-            box.light(record.boxState == State::READY);
+            box.light(record.boxState.isReady());
         }
     }
 

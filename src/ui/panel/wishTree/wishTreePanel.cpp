@@ -18,7 +18,7 @@ public:
     }
     void updata(const WishTreeWish& wish) {
         _box->setIconPng(wish.giftId, GiftItem::gift);
-        ColorUtil::greyUnless(wish.state >= wish.READY, *this);
+        ColorUtil::greyUnless(wish.state >= ClaimState::READY, *this);
     }
     void clear() { _box->clear(); }
 
@@ -43,7 +43,7 @@ public:
         if (wishes.size() <= FINAL) return;
         _wid = wishes[FINAL].wid;
         _finalGift->showGift(wishes[FINAL].giftId);
-        _claim->enable(wishes[FINAL].state == WishTreeWish::READY);
+        _claim->enable(wishes[FINAL].state.isReady());
     }
     void success(const GC_WishTree_AwardMessage&) {
         _claim->enable(false);

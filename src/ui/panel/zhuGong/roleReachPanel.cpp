@@ -44,7 +44,7 @@ private:
         std::vector<ClaimLine> lines;
         for (const auto& goal : _goals) {
             lines.push_back({goal.aid, substitute("Chúa công chuyển sinh đạt bậc {0}", {goal.needNum}),
-                             giftContents(goal.gid), ClaimState::countedFrom(ReachRow::NOT_YET, goal.state)});
+                             giftContents(goal.gid), goal.claim()});
         }
         _rows->show(std::move(lines), refill);
     }

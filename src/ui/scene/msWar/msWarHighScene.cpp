@@ -79,7 +79,7 @@ public:
     }
     void updateSinglePrizeState(int stage) {
         for (Entry& one : _prizes)
-            if (one.stage == stage) one.state = Entry::TAKEN;
+            if (one.stage == stage) one.state = ClaimState::TAKEN;
         update(_prizes);
     }
 
@@ -88,10 +88,10 @@ private:
         const auto box = button({.at = {x + 8, 0}, .background = "msWarScene_stageBox"}, [one] {
             Session::sendOrAsk(CG_GET_FIGHT_REWARDMessage{MSWarData.matchNum, one.stage}, fightPrizes());
         });
-        box->enable(one.state == Entry::READY);
+        box->enable(one.state.isReady());
         if (const auto* const prize = msWarPrizeData().find(one.stage)) tooltip(*box, itemTip(*prize), 150);
         text({.at = {x - 4, 42}, .width = 68, .size = 10, .align = "center"})
-            ->mytext(one.state == Entry::TAKEN ? "Đã nhận" : msWarStageName(one.stage));
+            ->mytext(one.state.isTaken() ? "Đã nhận" : msWarStageName(one.stage));
     }
     std::vector<Entry> _prizes;
 };

@@ -33,10 +33,10 @@ public:
     }
     void update(const QualifyingTask& task) {
         _id = task.taskId;
-        _claim->enable(task.state == task.DONE);
-        _claim->label(task.state == task.TAKEN ? "Đã nhận" : "Nhận");
+        _claim->enable(task.state.isReady());
+        _claim->label(task.state.isTaken() ? "Đã nhận" : "Nhận");
         const auto* const row = newArenaTaskData().find(task.taskId);
-        visible = row || task.state == task.DONE;  // the gift can be taken also without its words
+        visible = row || task.state.isReady();  // the gift can be taken also without its words
         _text->text("");
         tooltip(*_text, "");
         if (!row) return;
@@ -80,8 +80,8 @@ public:
         _tasks->show(tasks);
         _rule->myHtmlText(newArenaRuleData());
         showTier(season.score);
-        if (season.rewardState >= season.NOTHING && season.rewardState <= season.CLAIMED)
-            _box->enable(season.rewardState == season.CLAIMABLE);
+        if (season.rewardState >= ClaimState::NOT_YET && season.rewardState <= ClaimState::TAKEN)
+            _box->enable(season.rewardState.isReady());
     }
     template <class Reply>
     void matchResult(const Reply&) {
