@@ -23,6 +23,7 @@
 #include "net/message/loginGift.h"
 #include "net/message/pet.h"
 #include "net/message/role.h"
+#include "net/message/side.h"
 #include "net/message/token.h"
 #include "net/message/union.h"
 #include "net/serviceManager.h"
@@ -236,7 +237,7 @@ TEST_F(SessionTest, aServiceBesideTheGameIsAskedWhileThePlayerStaysAndNothingRes
     showNetworkNotices();
     ServerParam.rankUrl = "http://side";
     const http::Answer away{.status = 503};
-    const Call ask = [] { HttpServerManager::getInstance().setMsg({55}); };
+    const Call ask = [] { HttpServerManager::getInstance().setMsg({SideKind::GLORY}); };
     auto rest = std::make_shared<int>();  // of a button that has bought something
     const std::weak_ptr isResting = rest;
     holding(std::move(rest), ask);

@@ -4,6 +4,7 @@
 #include "../fakeNetwork.h"
 #include "../loopback.h"
 #include "com/zolt/global/gameParam.h"
+#include "globals/msWarData.h"
 #include "globals/serverParam.h"
 #include "net/httpServerManager.h"
 #include "net/message/side.h"
@@ -55,7 +56,7 @@ protected:
 };
 
 TEST_F(Side, asksWithTheLoginAndTakesTheAnswerOrItsRefusal) {
-    side.setMsg({3, "AB1", "cdkeyAll"}, life, noted());
+    side.setMsg({SideKind::GIFT_CODE, "AB1", "cdkeyAll"}, life, noted());
     EXPECT_EQ(network.open[0].url, "http://side/?x=1&uid=12&ran=a%26b&server=1");
     GameByteArray asked;
     asked.writeInt(3);
@@ -64,9 +65,9 @@ TEST_F(Side, asksWithTheLoginAndTakesTheAnswerOrItsRefusal) {
     EXPECT_EQ(network.open[0].body, asked.bytes());
     network.reply(0, body(1000, "Gift on its way"));
 
-    side.setMsg({3, "AB1", "cdkeyAll"}, life, noted());
+    side.setMsg({SideKind::GIFT_CODE, "AB1", "cdkeyAll"}, life, noted());
     network.reply(0, body(-7, "Used up"));
-    side.setMsg({3, "AB1", "cdkeyAll"}, life, noted());
+    side.setMsg({SideKind::GIFT_CODE, "AB1", "cdkeyAll"}, life, noted());
     network.reply(0, {});
     EXPECT_THAT(handled, ElementsAre("code Gift on its way"));
     EXPECT_THAT(shown, ElementsAre("Used up"));
@@ -75,7 +76,7 @@ TEST_F(Side, asksWithTheLoginAndTakesTheAnswerOrItsRefusal) {
 
 TEST_F(Side, aDamagedAnswerIsNoLostOne) {  // which would be asked for, and told to the player, again and again
     for (const std::vector<int32_t>& said : {std::vector<int32_t>{0}, {1000, 1}}) {
-        side.setMsg({55}, life, noted());
+        side.setMsg({SideKind::GLORY}, life, noted());
         GameByteArray cut;
         for (const int32_t value : said) cut.writeInt(value);
         network.reply(0, cut);
@@ -85,9 +86,10 @@ TEST_F(Side, aDamagedAnswerIsNoLostOne) {  // which would be asked for, and told
 }
 
 TEST_F(Side, dropsAnswersThatANewerQuestionHasOvertaken) {
-    side.setMsg({55}, wholeRun(), {.refused = [](int code) { handled.push_back("refused " + std::to_string(code)); }});
-    side.setMsg({55, 2});
-    side.setMsg({55, 2});
+    side.setMsg({SideKind::GLORY}, wholeRun(),
+                {.refused = [](int code) { handled.push_back("refused " + std::to_string(code)); }});
+    side.setMsg({SideKind::GLORY, 2});
+    side.setMsg({SideKind::GLORY, 2});
     ASSERT_EQ(network.open.size(), 2u) << "the same is not asked twice";
     GameByteArray first, second;
     for (const int32_t value : {1000, 1, 0}) first.writeInt(value);
@@ -98,9 +100,9 @@ TEST_F(Side, dropsAnswersThatANewerQuestionHasOvertaken) {
 }
 
 TEST_F(Side, everyGiftCodeCounts) {
-    side.setMsg({3, "AB1", "cdkeyAll"});
-    side.setMsg({3, "AB1", "cdkeyAll"});
-    side.setMsg({3, "AB2", "cdkeyAll"});
+    side.setMsg({SideKind::GIFT_CODE, "AB1", "cdkeyAll"});
+    side.setMsg({SideKind::GIFT_CODE, "AB1", "cdkeyAll"});
+    side.setMsg({SideKind::GIFT_CODE, "AB2", "cdkeyAll"});
     ASSERT_EQ(network.open.size(), 2u);
     network.reply(0, body(1000, "first"));
     network.reply(0, body(1000, "second"));
@@ -114,17 +116,20 @@ TEST_F(Side, insistsOnWhatFillsAPlaceButNeverOnAGiftAFightOrTheWayToAScene) {
         ++insisted;
         ask(place, then);
     };
-    side.setMsg({3, "AB1", "cdkeyAll"}, life, noted());
-    for (const int view : {804, 806}) side.setMsg({9, view, 1}, life, noted());
+    side.setMsg({SideKind::GIFT_CODE, "AB1", "cdkeyAll"}, life, noted());
+    for (const int view : {MSWarType::SERVER_MESSAGE_SCENE, MSWarType::SERVER_MESSAGE_CHALLENGE_REPORT})
+        side.setMsg({SideKind::CHAMPIONSHIP, view, 1}, life, noted());
     EXPECT_EQ(insisted, 0);
-    unprompted([&] { side.setMsg({9, 804, 2}, life, noted()); });  // for the next stage, by the scene itself
+    unprompted([&] {  // for the next stage, by the scene itself
+        side.setMsg({SideKind::CHAMPIONSHIP, MSWarType::SERVER_MESSAGE_SCENE, 2}, life, noted());
+    });
     EXPECT_EQ(insisted, 1);
     while (!network.open.empty()) network.answer(0, {.error = "lost"});
     EXPECT_EQ(outcome, "0 0 0 0 ");
 }
 
 TEST_F(Side, tellsWhoeverWaitsThatNobodyCanAnswer) {
-    side.setMsg({7}, life, noted());  // its service has no address
+    side.setMsg({SideKind::BOSS_RANKS}, life, noted());  // its service has no address
     side.setMsg({999}, life, noted());
     EXPECT_EQ(outcome, "");
     deliverOutside();
