@@ -79,7 +79,7 @@ void GuideTarget::look() {
 void GuideTarget::notePress(const Event& press) {
     if (!_lesson.visible || !_arrow.visible) return;  // within a window that covers the arrow
     _isPassedOver = isAside(press);
-    if (!_isPassedOver && !isInWindow()) pressed();
+    if (!_isPassedOver && !_isInside && !isInWindow()) pressed();
 }
 
 bool GuideTarget::isAside(const Event& press) {
