@@ -87,7 +87,8 @@ bool GuideTarget::isAside(const Event& press) {
     const auto& icons = shell<FaceLayer>();
     const auto* const meant = under(_arrow);
     const bool isAtIcon = meant && icons.contains(*meant);
-    if (!press.target || !icons.contains(*press.target)) return isAtIcon;  // a place for a tower
+    if (!press.target || !icons.contains(*press.target))  // a place for a tower
+        return isAtIcon || (isInWindow() && !Global.game->panelLayer->contains(*press.target));
     const Point at = _lesson.toLocal(press.stagePoint);
     if (distance(at, _lesson.toLocal(_arrow.circle())) <= ICON) return false;
     // Towers, the battle and the first gifts have their places, but other icons may stand elsewhere than the table
