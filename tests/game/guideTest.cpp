@@ -183,6 +183,17 @@ TEST_F(Guide, itsArrowLeavesWithTheWindowHoweverEarlyHePresses) {
     EXPECT_FALSE(guide.pointsAt());
 }
 
+TEST_F(Guide, itsArrowStaysBeneathAPageAboutANewEnemy) {
+    constexpr uint32_t ENEMY = 167;
+    SceneType.curType = SceneType.MAIN;
+    UIManager::openPanel(ENEMY);
+    guide.toStepGuide(1, 2);
+    pass(500);
+    UIManager::closePanel(ENEMY);
+    pass(1000);
+    EXPECT_TRUE(guide.pointsAt());
+}
+
 TEST_F(Guide, wordsThatAScreenHasPassedDoNotLeadOn) {
     table("app_newGuide.csv", {{"600", "6", "Quà thật hậu!", "0", "0", "0", "0", "0", "0", "0", "1"},
                                {"601", "6", "", "0", "0", "400", "100", "50", "50", "3", "1"},

@@ -9,6 +9,7 @@
 #include "ui/face/faceLayer.h"
 #include "ui/face/fightButton.h"
 #include "ui/face/loginButtons.h"
+#include "ui/kit/panel.h"
 #include "ui/kit/shell.h"
 #include "ui/scene/sceneType.h"
 #include "ui/uiManager.h"
@@ -52,9 +53,9 @@ bool GuideTarget::appear() {
     return _lesson.visible = !UserData.isFriendHome && (!_scene || _scene == SceneType.curType);
 }
 
-bool GuideTarget::isCovered() const {  // by the mask behind a window
-    const auto* const mask = UIManager::gameMask();
-    return mask && under(_arrow) == mask;
+bool GuideTarget::isCovered() const {  // by the mask behind a window, or by one that is a mask itself
+    const auto* const target = under(_arrow);
+    return target && (target == UIManager::gameMask() || dynamic_cast<const BasePanel*>(target));
 }
 bool GuideTarget::isInWindow() const {
     const auto* const target = under(_arrow);

@@ -62,6 +62,7 @@ public:
 private:
     void initUI() override {
         drawVeil(graphics(), 0.1);
+        mouseChildren = false;
         addChild(_bg);
         onClick([this] { closePanel(); });
     }
