@@ -42,7 +42,7 @@ void GuideTarget::follow(int scene, Place mayBe) {
 void GuideTarget::forget() {
     _following.end();
     _scene = {};
-    _isInside = _isPassedOver = false;
+    _isInside = _isAtCross = _isPassedOver = false;
     _windows.clear();
     _goneFor = 0;
     _aside = {};
@@ -69,6 +69,8 @@ void GuideTarget::look() {
     const bool comesLate = _mayBe == inLateWindow && !_isPassedOver;
     if (!_isInside && !opened.empty() && isInWindow() && (comesLate || std::ranges::all_of(opened, isKnown))) {
         _isInside = true;
+        _isAtCross = std::ranges::any_of(
+            opened, [this](uint32_t id) { return UIManager::getPanelByID(id)->closesWith(*under(_arrow)); });
         _windows = opened;
     }
     const bool isThere = !_isInside || std::ranges::any_of(opened, isKnown);

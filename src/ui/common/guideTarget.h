@@ -21,6 +21,8 @@ public:
     bool isPassedOver() const { return _isPassedOver; }
     void passOver() { _isPassedOver = true; }
 
+    bool isAtCross() const { return _isAtCross; }  // of its window
+
 private:
     bool appear();
     void look();
@@ -33,7 +35,8 @@ private:
     GuidePointer& _arrow;
     std::optional<int> _scene;  // in others the lesson does not show; none: in all
     Place _mayBe = atHome;
-    bool _isInside = false;          // it has been seen in one
+    bool _isInside = false;  // it has been seen in one
+    bool _isAtCross = false;
     std::vector<uint32_t> _windows;  // those that were there with it
     int _goneFor = 0;                // frames
     bool _isPassedOver = false;

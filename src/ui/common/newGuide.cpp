@@ -142,6 +142,7 @@ void NewGuide::pointBack() {
 }
 
 void NewGuide::leadBack() {
+    if (_target.isAtCross()) return _next < _rows.size() || interruptsTutorial() ? nextGuide() : setGuidStep();
     if (!_opener && _openedBy) {
         _rows.insert(_rows.begin(), *_openedBy);
         _opener = 0;

@@ -56,6 +56,7 @@ public:
 
     void closeCallback(Call callback) { _closeCallback = std::move(callback); }  // when the player next closes it
     void resetClosePosition(Point);
+    bool closesWith(const DisplayObject& control) const { return _closeButton.get() == &control; }
 
 protected:
     virtual void updateBg();  // only for a ground that the flags cannot say
