@@ -196,9 +196,18 @@ private:
         const bool isNewLesson = std::exchange(_lesson, lesson) != lesson;  // also after a lost answer
         if (!isNewLesson && _led >= place) return;
         _led = place;
+        _ledTab = _tabs.selected();
         NewGuide::getInstance().goOn();
     }
 
+    void leadBackToTab() {  // he has chosen another than the one that he was led to
+        auto& guide = NewGuide::getInstance();
+        const bool isLed = _led != Led::nowhere && _lesson == UserData.newGuidIndex && guide.pointsAt();
+        if (!isLed || _tabs.selected() == _ledTab) return;
+        if (_led == Led::toThing) guide.pointBack();
+        guide.pointBack();
+        _led = Led::nowhere;
+    }
     void leadBackToThing() {
         auto& guide = NewGuide::getInstance();
         if (!isOpened || _led != Led::toThing || !guide.pointsAt()) return;
@@ -216,6 +225,7 @@ private:
         _pager->clear();
         for (const auto& cell : _cells) cell->clear();
         askList();
+        leadBackToTab();
         if (current().isGuided) leadTo(Led::toTab);
     }
     void askList() {
@@ -315,8 +325,9 @@ private:
     BagStore _store;
     int _lesson = 0;
     Led _led = Led::nowhere;  // by the tutorial: he may look at other tabs and things before he uses one
-    int _returnPage = 0;      // where to go when the next list comes; 0: stay
-    int _block = 1;           // first page of the equipment that is here
+    int _ledTab = 0;
+    int _returnPage = 0;  // where to go when the next list comes; 0: stay
+    int _block = 1;       // first page of the equipment that is here
 };
 const PanelEntry<BagPanel> entry{"bagPanel"};
 
