@@ -23,10 +23,9 @@
 #include "runtime/outside.h"
 #include "runtime/soundDevice.h"
 #include "shownTexts.h"
+#include "sight.h"
 #include "tour/tour.h"
 #include "ui/common/loadRun.h"
-#include "ui/common/newGuide.h"
-#include "ui/common/skillGuide.h"
 #include "ui/kit/panel.h"
 #include "ui/scene/sceneType.h"
 #include "ui/uiManager.h"
@@ -52,12 +51,6 @@ std::string quoted(const std::string& text) {
 }
 
 std::string services() { return LocalConfig.webUrl.substr(0, LocalConfig.webUrl.rfind("web/")); }
-
-Point whereTheTutorialPoints() {
-    if (const auto& lesson = SkillGuide::getInstance(); lesson.inSkillGuide()) return lesson.toGlobal({});
-    if (const auto place = NewGuide::getInstance().pointsAt()) return *place;
-    throw std::runtime_error("the tutorial points at nothing");
-}
 
 struct Silence final : SoundDevice {
     void effect(const File&, double) override {}
@@ -297,7 +290,12 @@ void Driver::run(const Step& step) {
              d._stage->dispatch(back);
              d.frame();
          }},
-        {"follow", [](Driver& d, const Step&) { d.click(whereTheTutorialPoints()); }},
+        {"follow",
+         [](Driver& d, const Step&) {
+             const auto place = whereTheTutorialPoints();
+             if (!place) throw std::runtime_error("the tutorial points at nothing");
+             d.click(*place);
+         }},
         {"double", [](Driver& d, const Step& s) { d.click(d.place(s), 2); }},
         {"move",
          [](Driver& d, const Step& s) {
@@ -338,6 +336,10 @@ void Driver::run(const Step& step) {
         {"state", [](Driver& d, const Step&) { std::puts(d.state().c_str()); }},
         {"service", [](Driver& d, const Step& s) { d.order(s.text(0)); }},
         {"roam", [](Driver& d, const Step& s) { roam(d, s.number(0), uint32_t(randomNumber() * 1e9 + s.index)); }},
+        {"learn",
+         [](Driver& d, const Step& s) {
+             learn(d, s.arguments.empty() ? 0 : int(s.number(0)), uint32_t(randomNumber() * 1e9 + s.index));
+         }},
         {"measure", [](Driver& d, const Step&) { measure(d); }},
         {"measureHour", [](Driver& d, const Step&) { measureHour(d); }},
         {"stopwatch",

@@ -4,9 +4,13 @@
 #include <stdexcept>
 
 #include "driver.h"
+#include "globals/userData.h"
 #include "runtime/keys.h"
 #include "sight.h"
 #include "tour/wayHome.h"
+#include "ui/common/newGuide.h"
+#include "ui/map/allHeroes.h"
+#include "ui/scene/sceneType.h"
 
 namespace {
 
@@ -38,8 +42,9 @@ public:
         _driver.wait(oneOf(PAUSES));
     }
 
-private:
     size_t below(size_t count) { return _chance() % count; }
+
+private:
     template <class Thing, size_t COUNT>
     Thing oneOf(const Thing (&things)[COUNT]) {
         return things[below(COUNT)];
@@ -67,7 +72,58 @@ private:
     std::mt19937 _chance;
 };
 
+bool teaches() { return NewGuide::getInstance().isOpen() && NewGuide::getInstance().visible; }
+
+void obey(Driver& driver) {
+    constexpr double READING = 1500;
+    const bool isSpokenTo = teaches() || SceneType.curType == SceneType.BATTLE;
+    if (!isSpokenTo && !driver.waitFor(teaches, 2 * READING)) {
+        findsHome(driver);
+        return;
+    }
+    const Point middle{driver.stage().stageWidth / 2, driver.stage().stageHeight / 2};
+    driver.rest();
+    const auto place = whereTheTutorialPoints();
+    driver.tap(place.value_or(middle));
+    driver.wait(READING);
+}
+
 }  // namespace
+
+void learn(Driver& driver, int step, uint32_t seed) {
+    constexpr int64_t PATIENCE = 600'000;
+    constexpr size_t WHIMS = 12, IN_VAIN = 10;
+    const auto& guide = NewGuide::getInstance();
+    Roamer pupil(driver, seed);
+    std::pair<int32_t, SideGuide> lesson{};
+    size_t whims = 0, obeyed = 0, payments = 0;
+    int64_t end = 0;
+    const auto isOver = [&] {
+        const bool ignoresSideLesson = SceneType.curType == SceneType.BATTLE;
+        return UserData.newGuidIndex >= step && (guide.sideGuide == SideGuide::none || ignoresSideLesson);
+    };
+    while (!isOver()) {
+        const std::pair present{UserData.newGuidIndex, guide.sideGuide};
+        if (std::exchange(lesson, present) != present) {
+            whims = pupil.below(WHIMS);
+            obeyed = payments = 0;
+            end = driver.epoch() + PATIENCE;
+        }
+        if (whims && pupil.below(2)) {
+            --whims;
+            pupil.act();
+            continue;
+        }
+        if (++obeyed % IN_VAIN == 0) MapManager::getAllHeroToShangZhen();  // he may have been told that he has no tower
+        const uint32_t gold = UserData.gold;
+        obey(driver);
+        payments += UserData.gold < gold;
+        const char* const fault = payments > 1           ? " has him pay twice: "
+                                  : driver.epoch() > end ? " doesn't go on: "
+                                                         : "";
+        if (*fault) throw std::runtime_error("lesson " + std::to_string(lesson.first) + fault + whereabouts());
+    }
+}
 
 void roam(Driver& driver, double minutes, uint32_t seed) {
     Roamer roamer(driver, seed);

@@ -11,6 +11,8 @@
 #include "runtime/clip.h"
 #include "runtime/stage.h"
 #include "runtime/text.h"
+#include "ui/common/newGuide.h"
+#include "ui/common/skillGuide.h"
 #include "ui/component/button.h"
 #include "ui/scene/sceneType.h"
 #include "ui/uiManager.h"
@@ -64,6 +66,11 @@ std::string whereabouts() {
     std::string text = "scene " + std::to_string(SceneType.curType);
     for (const uint32_t id : windowsShown()) text += ", window " + std::to_string(id);
     return text;
+}
+
+std::optional<Point> whereTheTutorialPoints() {
+    if (const auto& lesson = SkillGuide::getInstance(); lesson.inSkillGuide()) return lesson.toGlobal({});
+    return NewGuide::getInstance().pointsAt();
 }
 
 std::string symbolOf(const DisplayObject& object) {

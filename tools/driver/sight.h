@@ -20,6 +20,8 @@ windowsShown();  // their numbers, the last opened last; the chat is always ther
 
 std::string whereabouts();  // scene and windows, in words
 
+std::optional<Point> whereTheTutorialPoints();
+
 std::string symbolOf(const DisplayObject&);  // of a picture or a clip; "" for others
 std::string classOf(const DisplayObject&);
 std::optional<Point> pointOn(const DisplayObject&);  // where the pointer reaches it; none: it is covered, or away

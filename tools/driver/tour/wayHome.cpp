@@ -5,6 +5,7 @@
 
 #include "com/zolt/global/gameLayers.h"
 #include "driver.h"
+#include "globals/userData.h"
 #include "sight.h"
 #include "ui/component/button.h"
 #include "ui/kit/scene.h"
@@ -13,11 +14,12 @@ namespace {
 
 constexpr double STEP = 700, LONGEST = 300'000;  // a battle that can't be left ends by itself
 
+bool isAtOwnHome() { return SceneType.curType == SceneType.MAIN && !UserData.isFriendHome; }
+
 }  // namespace
 
 bool isHome() {
-    return SceneType.curType == SceneType.MAIN && windowsShown().empty() &&
-           !pressablesOn(*SceneManager::getCurrentScene()).empty();
+    return isAtOwnHome() && windowsShown().empty() && !pressablesOn(*SceneManager::getCurrentScene()).empty();
 }
 
 bool leadsOut(const Pressable& one) {
@@ -34,7 +36,7 @@ bool findsHome(Driver& driver) {
         auto all = pressablesOn(driver.stage());
         const bool hasWindow = !windowsShown().empty();
         std::erase_if(all, [&](const Pressable& one) {
-            const bool isAtHome = SceneType.curType == SceneType.MAIN && Global.game->sceneLayer->contains(*one.object);
+            const bool isAtHome = isAtOwnHome() && Global.game->sceneLayer->contains(*one.object);
             return !one.isEnabled || (presses[one.object.get()] >= 3 && !leadsOut(one)) ||
                    (hasWindow ? !isInWindow(one) : isAtHome);
         });
