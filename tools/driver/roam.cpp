@@ -112,9 +112,13 @@ void learn(Driver& driver, int step, uint32_t seed) {
         if (whims && pupil.below(2)) {
             --whims;
             pupil.act();
+            driver.wait(100);  // nobody is quicker
             continue;
         }
-        if (++obeyed % IN_VAIN == 0) MapManager::getAllHeroToShangZhen();  // he may have been told that he has no tower
+        if (++obeyed % IN_VAIN == 0 && SceneType.curType != SceneType.BATTLE) {
+            findsHome(driver);
+            MapManager::getAllHeroToShangZhen();  // he may have been told that he has no tower
+        }
         const uint32_t gold = UserData.gold;
         obey(driver);
         payments += UserData.gold < gold;
