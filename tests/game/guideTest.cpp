@@ -183,6 +183,17 @@ TEST_F(Guide, itsArrowLeavesWithTheWindowHoweverEarlyHePresses) {
     EXPECT_FALSE(guide.pointsAt());
 }
 
+TEST_F(Guide, goesOnBesideTheChat) {
+    constexpr uint32_t CHAT = 175;
+    FakeNetwork network;
+    SceneType.curType = SceneType.MAIN;
+    guide.toStepGuide(1, 2);
+    pass(500);
+    UIManager::openPanel(CHAT);
+    pass(500);
+    EXPECT_TRUE(guide.pointsAt());
+}
+
 TEST_F(Guide, itsArrowStaysBeneathAPageAboutANewEnemy) {
     constexpr uint32_t ENEMY = 167;
     SceneType.curType = SceneType.MAIN;

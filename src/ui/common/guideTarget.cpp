@@ -16,6 +16,8 @@
 
 namespace {
 
+constexpr uint32_t CHAT = 175;  // stands beside the game for as long as he likes
+
 const DisplayObject* under(const GuidePointer& arrow) { return Global.stage->stage.under(arrow.circle()); }
 
 }  // namespace
@@ -63,7 +65,8 @@ bool GuideTarget::isInWindow() const {
 }
 
 void GuideTarget::look() {
-    const auto opened = UIManager::openedIds();
+    auto opened = UIManager::openedIds();
+    if (!isInWindow()) std::erase(opened, CHAT);
     const auto isKnown = [this](uint32_t id) { return std::ranges::count(_windows, id) > 0; };
     const bool isHere = appear();
     const bool comesLate = _mayBe == inLateWindow && !_isPassedOver;
