@@ -1,10 +1,24 @@
 #include "ui/face/towerGroup.h"
 
 #include "com/zolt/global/global.h"
+#include "com/zolt/global/stageContainer.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "globals/userData.h"
 #include "ui/common/newGuide.h"
 #include "ui/map/allHeroes.h"
+#include "ui/map/mapSpace.h"
+
+namespace {
+
+// No hero is left for the place that a lesson points at: its tower stands elsewhere.
+void tellLesson() {
+    auto& guide = NewGuide::getInstance();
+    const auto arrow = guide.pointsAt();
+    if (arrow && dynamic_cast<const MapSpace*>(Global.stage->stage.under(*arrow))) return guide.setGuidStep();
+    if (arrow || !guide.isOpen()) guide.windowIsDone();
+}
+
+}  // namespace
 
 TowerGroup::TowerGroup() {
     mouseEnabled = false;
@@ -19,7 +33,7 @@ TowerGroup::TowerGroup() {
     });
     _buildAll = add("button_allbuildBtn", 1, {left, 440}, [] {
         MapManager::getAllHeroToShangZhen();
-        NewGuide::getInstance().windowIsDone();
+        tellLesson();
     });
     _dismantleAll = add("button_alldismantleBtn", 2, {left, 496}, MapManager::removeAllTowerToMap);
 }
