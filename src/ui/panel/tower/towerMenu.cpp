@@ -23,7 +23,9 @@ constexpr std::string_view REMOVE = "tower_remove", REMOVE_HERO = "tower_remove_
 
 constexpr uint32_t HERO_SHEET = 2;
 
-void guided() { NewGuide::getInstance().goOn(); }
+void guided() {
+    if (auto& guide = NewGuide::getInstance(); guide.pointsAt()) guide.goOn();  // else it waits for something else
+}
 
 std::string describe(const BuildingTemplateData& building) {
     return substitute("{0}<br><font color='#CCCCCC'>{1}</font>", {building.name, building.des});
