@@ -429,6 +429,8 @@ namespace {
 
 void beginStep(int32_t step) {
     auto& guide = NewGuide::getInstance();
+    const bool hasFoughtInstead = step == GuideStep::GIFT_BOX && !UIManager::hasOpenedPanel();  // it begins in the bag
+    if (hasFoughtInstead) ++step;
     UserData.newGuidIndex = step;
     if (!UserData.inTutorial()) return guide.endNewGuide();
     guide.sideGuide = SideGuide::none;  // or its windows would lead on in this one
