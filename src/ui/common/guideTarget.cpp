@@ -41,6 +41,11 @@ void GuideTarget::follow(int scene, Place mayBe) {
     });
 }
 
+void GuideTarget::stayInWindow() {
+    _isInside = true;
+    _windows = UIManager::openedIds();
+}
+
 void GuideTarget::forget() {
     _following.end();
     _scene = {};

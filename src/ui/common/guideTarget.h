@@ -14,6 +14,7 @@ public:
 
     enum Place { atHome, inOpenWindow, inLateWindow };  // late: an earlier arrow has had him open it
     void follow(int scene, Place mayBe);
+    void stayInWindow();                    // it points at something there again
     void forget();                          // the lesson speaks or waits, and shows everywhere
     void panWith(const Container& ground);  // an arrow at one of its houses stays there while the player pans
 

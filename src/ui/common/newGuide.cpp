@@ -141,6 +141,11 @@ void NewGuide::pointBack() {
         if (_rows[row].isArrow()) return showArrow(row);
 }
 
+void NewGuide::pointBackInWindow() {
+    _staysInWindow = true;
+    pointBack();
+}
+
 void NewGuide::leadBack() {
     if (_target.isAtCross()) return _next < _rows.size() || interruptsTutorial() ? nextGuide() : setGuidStep();
     if (!_opener && _openedBy) {
@@ -229,6 +234,7 @@ void NewGuide::undim() {
                    isOpening()   ? GuideTarget::atHome
                    : mayComeLate ? GuideTarget::inLateWindow
                                  : GuideTarget::inOpenWindow);
+    if (_rows[_next - 1].isArrow() && std::exchange(_staysInWindow, false)) _target.stayInWindow();
 }
 
 bool NewGuide::isOpening() const { return _opener && *_opener + 1 == _next; }

@@ -40,7 +40,9 @@ public:
 
     void show() override {
         auto& guide = NewGuide::getInstance();
+        const bool isLed = _led != Led::nowhere || isLedToOtherTab();  // he has pressed its icon again
         show(0);
+        if (isLed) return;
         send(CG_Get_Item_ListMessage{}, wholeRun(),
              {.done = [&guide] { guide.goOn(); }, .refused = guide.awaitReply()});
     }
@@ -200,19 +202,27 @@ private:
         NewGuide::getInstance().goOn();
     }
 
+    bool isLedToOtherTab() const {
+        const auto arrow = NewGuide::getInstance().pointsAt();
+        for (int i = 0; arrow && i < std::ssize(TABS); ++i) {
+            const auto& one = *_tabs.all()[size_t(i)];
+            if (i != _tabs.selected() && TABS[i].isGuided && one.toStage()(one.content()).contains(*arrow)) return true;
+        }
+        return false;
+    }
     void leadBackToTab() {  // he has chosen another than the one that he was led to
         auto& guide = NewGuide::getInstance();
         const bool isLed = _led != Led::nowhere && _lesson == UserData.newGuidIndex && guide.pointsAt();
         if (!isLed || _tabs.selected() == _ledTab) return;
-        if (_led == Led::toThing) guide.pointBack();
-        guide.pointBack();
+        if (_led == Led::toThing) guide.pointBackInWindow();
+        guide.pointBackInWindow();
         _led = Led::nowhere;
     }
     void leadBackToThing() {
         auto& guide = NewGuide::getInstance();
         if (!isOpened || _led != Led::toThing || !guide.pointsAt()) return;
         _led = Led::toTab;
-        guide.pointBack();
+        guide.pointBackInWindow();
     }
 
     const BagTab& current() const { return TABS[std::max(_tabs.selected(), 0)]; }
@@ -226,7 +236,7 @@ private:
         for (const auto& cell : _cells) cell->clear();
         askList();
         leadBackToTab();
-        if (current().isGuided) leadTo(Led::toTab);
+        if (current().isGuided && !isLedToOtherTab()) leadTo(Led::toTab);
     }
     void askList() {
         if (current().ask)
@@ -290,7 +300,7 @@ private:
         _menu->open(mousePoint(), _choices.choices(current().itemType, cell));
         if (UserData.inTutorial()) _menu->moveTo({126, 165});  // where its arrow points
         addChild(_menu);
-        if (current().isGuided && cell.stateType == BagCell::item) leadTo(Led::toThing);
+        if (current().isGuided && cell.stateType == BagCell::item && !isLedToOtherTab()) leadTo(Led::toThing);
     }
 
     void toTemporary() {
