@@ -183,6 +183,18 @@ TEST_F(Guide, itsArrowLeavesWithTheWindowHoweverEarlyHePresses) {
     EXPECT_FALSE(guide.pointsAt());
 }
 
+TEST_F(Guide, itsArrowLeavesWithTheWindowAlsoRightAfterARefusal) {
+    constexpr uint32_t BAG = 3;
+    SceneType.curType = SceneType.MAIN;
+    UIManager::openPanel(BAG);
+    guide.toStepGuide(1, 2);
+    pass(500);
+    guide.awaitReply()(0);
+    UIManager::closePanel(BAG);
+    pass(1000);
+    EXPECT_FALSE(guide.pointsAt());
+}
+
 TEST_F(Guide, goesOnBesideTheChat) {
     constexpr uint32_t CHAT = 175;
     FakeNetwork network;

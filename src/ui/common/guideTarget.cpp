@@ -27,11 +27,17 @@ GuideTarget::GuideTarget(Container& lesson, GuidePointer& arrow) : _lesson(lesso
         EventManager::addEventListener(moved, _life, [this] { appear(); });
 }
 
-void GuideTarget::follow(int scene, Place mayBe) {
+void GuideTarget::follow(int scene, Place mayBe, size_t row) {
     constexpr double PAUSE = 250;
     forget();
     _scene = scene;
     _mayBe = mayBe;
+    _row = row;
+    if (const auto seen = _seen.find(row); seen != _seen.end()) {
+        _isInside = true;
+        _isAtCross = seen->second;
+        _windows = UIManager::openedIds();
+    }
     appear();
     after(_following, PAUSE, [this] {
         _lesson.graphics().clear();  // from then on he can use what lies beneath
@@ -39,11 +45,6 @@ void GuideTarget::follow(int scene, Place mayBe) {
         Global.stage->stage.on(mouse::DOWN, _following, [this](const Event& press) { notePress(press); });
         everyFrame(_following, [this] { look(); });
     });
-}
-
-void GuideTarget::stayInWindow() {
-    _isInside = true;
-    _windows = UIManager::openedIds();
 }
 
 void GuideTarget::forget() {
@@ -80,6 +81,7 @@ void GuideTarget::look() {
         _isAtCross = std::ranges::any_of(
             opened, [this](uint32_t id) { return UIManager::getPanelByID(id)->closesWith(*under(_arrow)); });
         _windows = opened;
+        _seen[_row] = _isAtCross;
     }
     const bool isThere = !_isInside || std::ranges::any_of(opened, isKnown);
     _lesson.visible = isHere && isThere && std::ranges::all_of(opened, isKnown);

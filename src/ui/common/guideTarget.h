@@ -1,4 +1,6 @@
 #pragma once
+#include <map>
+
 #include "ui/common/guidePointer.h"
 
 // What the arrow of a lesson points at. The lesson shows only where the player can press that:
@@ -13,8 +15,8 @@ public:
     Call left;     // its window has closed, and what it asks for there is not done
 
     enum Place { atHome, inOpenWindow, inLateWindow };  // late: an earlier arrow has had him open it
-    void follow(int scene, Place mayBe);
-    void stayInWindow();                    // it points at something there again
+    void follow(int scene, Place mayBe, size_t row);
+    void leadAnew() { _seen.clear(); }      // its windows have yet to open
     void forget();                          // the lesson speaks or waits, and shows everywhere
     void panWith(const Container& ground);  // an arrow at one of its houses stays there while the player pans
 
@@ -38,6 +40,8 @@ private:
     Place _mayBe = atHome;
     bool _isInside = false;  // it has been seen in one
     bool _isAtCross = false;
+    size_t _row = 0;
+    std::map<size_t, bool> _seen;    // rows that were inside, and whether at the cross: it may point there again
     std::vector<uint32_t> _windows;  // those that were there with it
     int _goneFor = 0;                // frames
     bool _isPassedOver = false;

@@ -71,6 +71,7 @@ void NewGuide::toStepGuide(int step, int row, bool restart) {
 void NewGuide::take(int step, int row) {
     const auto* rows = newGuide().find(step);
     const bool beginsInWindow = _opener && UIManager::hasOpenedPanel();
+    _target.leadAnew();
     _openedBy = beginsInWindow ? std::optional(_rows[*_opener]) : std::nullopt;
     _step = step;
     _rows = rows ? *rows : std::vector<NewGuideTemplateData>();
@@ -141,13 +142,9 @@ void NewGuide::pointBack() {
         if (_rows[row].isArrow()) return showArrow(row);
 }
 
-void NewGuide::pointBackInWindow() {
-    _staysInWindow = true;
-    pointBack();
-}
-
 void NewGuide::leadBack() {
     if (_target.isAtCross()) return _next < _rows.size() || interruptsTutorial() ? nextGuide() : setGuidStep();
+    _target.leadAnew();
     if (!_opener && _openedBy) {
         _rows.insert(_rows.begin(), *_openedBy);
         _opener = 0;
@@ -233,8 +230,8 @@ void NewGuide::undim() {
     _target.follow(_step <= UserData.newGuidTotal ? SceneType.MAIN : SceneType.curType,
                    isOpening()   ? GuideTarget::atHome
                    : mayComeLate ? GuideTarget::inLateWindow
-                                 : GuideTarget::inOpenWindow);
-    if (_rows[_next - 1].isArrow() && std::exchange(_staysInWindow, false)) _target.stayInWindow();
+                                 : GuideTarget::inOpenWindow,
+                   _next - 1);
 }
 
 bool NewGuide::isOpening() const { return _opener && *_opener + 1 == _next; }

@@ -42,8 +42,7 @@ public:
     void goOnBehind(const DisplayObject& done);  // the arrow that asks for it: he may do it early, or once more
     void goOnTo(const DisplayObject& ready);     // the arrow that asks for it: what others ask for first is over
     bool asksForAnother(const Button* than = nullptr) const;  // the arrow is at a button, and not at this one
-    void pointBack();          // at what opens the window that has just been closed without a choice
-    void pointBackInWindow();  // at what the arrow was at before, in the same one
+    void pointBack();  // at what opens the window that has just been closed without a choice
     void fullScreenMask();
     // Covers the screen while the tutorial runs. After a refusal or loss it points again at what was pressed, or at
     // what opens the window that this press has closed.
@@ -112,7 +111,6 @@ private:
     std::optional<size_t> _opener;  // the last of them that had him press something outside of any window
     std::optional<NewGuideTemplateData> _openedBy;  // the same of the step before, if this one began in its window
 
-    bool _staysInWindow = false;
     bool _awaitsFirstWin = false;  // with which the lessons begin, once he is home
     bool _waitsForClick = false;   // all has been said, and more words follow
     bool _isHint = false;          // the arrow points at the battle, and that is no lesson

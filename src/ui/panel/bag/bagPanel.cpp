@@ -214,15 +214,15 @@ private:
         auto& guide = NewGuide::getInstance();
         const bool isLed = _led != Led::nowhere && _lesson == UserData.newGuidIndex && guide.pointsAt();
         if (!isLed || _tabs.selected() == _ledTab) return;
-        if (_led == Led::toThing) guide.pointBackInWindow();
-        guide.pointBackInWindow();
+        if (_led == Led::toThing) guide.pointBack();
+        guide.pointBack();
         _led = Led::nowhere;
     }
     void leadBackToThing() {
         auto& guide = NewGuide::getInstance();
         if (!isOpened || _led != Led::toThing || !guide.pointsAt()) return;
         _led = Led::toTab;
-        guide.pointBackInWindow();
+        guide.pointBack();
     }
 
     const BagTab& current() const { return TABS[std::max(_tabs.selected(), 0)]; }
