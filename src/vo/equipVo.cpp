@@ -116,6 +116,7 @@ int EquipVo::upNeedPrice() const {
 }
 
 int EquipVo::hallowlevel() const { return std::max(0, offerLv - HOLY_FROM); }
+void EquipVo::hallowlevel(int level) { offerLv = HOLY_FROM + level; }
 int EquipVo::hallowlevelShow() const { return hallowlevel() ? (hallowlevel() - 1) % HOLY_GRADE + 1 : 0; }
 int EquipVo::hallowGrade() const { return hallowlevel() ? (hallowlevel() - 1) / HOLY_GRADE + 1 : 0; }
 

@@ -41,7 +41,8 @@ struct EquipVo : BagItemVo {
     Attributes atNextStar() const;
     int upNeedPrice() const;  // of one strengthening attempt
 
-    int hallowlevel() const;      // holy level; 0: not a holy piece
+    int hallowlevel() const;  // holy level; 0: not a holy piece
+    void hallowlevel(int);
     int hallowlevelShow() const;  // within its grade
     int hallowGrade() const;
     const EquipHolyUpRankTemplateData* holyRank() const;  // of that grade and level; null: none

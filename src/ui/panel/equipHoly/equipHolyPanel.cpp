@@ -20,8 +20,7 @@ constexpr int HOLY = 9;  // a quality
 
 std::vector<GrowthLine> levelLines(const EquipVo& piece, int step) {
     EquipVo next = piece;
-    do next.offerLv += step;  // offerings come before the first holy level
-    while (next.hallowlevel() == piece.hallowlevel());
+    next.hallowlevel(piece.hallowlevel() + step);
     auto lines = nextPieceLines(piece, next);
     lines.insert(lines.begin(), stepLine(getString("hallowlevel"), piece.hallowlevelShow(), next.hallowlevelShow()));
     return lines;
@@ -155,7 +154,7 @@ private:
     }
     void preview(const EquipVo& piece) override {
         EquipVo next(piece.holyRank()->equipSubCode);
-        next.offerLv = piece.offerLv + 1;
+        next.hallowlevel(piece.hallowlevel() + 1);
         auto changes = nextPieceLines(piece, next);
         changes.insert(changes.begin(),
                        stepLine(getString("hallowGrade"), piece.hallowGrade(), piece.hallowGrade() + 1));
