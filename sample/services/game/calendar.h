@@ -1,6 +1,7 @@
 #pragma once
 #include <chrono>
 #include <cmath>
+#include <string>
 #include <utility>
 
 #include "base/clock.h"
@@ -35,6 +36,10 @@ inline Long midnight(int32_t inDays) {  // 0: the last one
 }
 inline Long start() { return midnight(-1); }
 inline Long end() { return midnight(7); }
+inline std::string dayText(Long moment) {  // 31/12
+    const LocalTime time = localTime(moment.value());
+    return std::to_string(time.day) + "/" + std::to_string(time.month);
+}
 inline int64_t millisecondsTo(Long moment) { return moment.value() - epochMilliseconds(); }
 // Rounded up: who counts them down and then asks again finds the moment past.
 inline int32_t secondsTo(Long moment) { return int32_t(std::ceil(double(millisecondsTo(moment)) / 1000)); }

@@ -23,10 +23,9 @@ struct WealthDraws {
 template <class Reply>
 void tellWealth(Visit& visit, int32_t won) {
     const int32_t left = int32_t(goldComingData().size()) - visit.player.record<WealthDraws>().made;
-    const LocalTime start = localTime(Calendar::start().value()), end = localTime(Calendar::end().value());
-    const auto date = [](const LocalTime& day) { return std::to_string(day.day) + "/" + std::to_string(day.month); };
     const int32_t state = won ? WealthDraw::DRAWN : left > 0 ? WealthDraw::NEXT : WealthDraw::DRAWN_SHUT;
-    visit.reply.add(Reply{{state, visit.player.record<Lord>().gold, won, left, date(start), date(end)}});
+    visit.reply.add(Reply{{state, visit.player.record<Lord>().gold, won, left, Calendar::dayText(Calendar::start()),
+                           Calendar::dayText(Calendar::end())}});
 }
 template <class Reply>
 void drawWealth(Visit& visit, const GoldComingData& row) {

@@ -71,16 +71,13 @@ const Order arrival("runStep", [](const Ordered& o) {  // he has just arrived th
     std::erase_if(o.player().record<Claims>().taken, [](const auto& one) { return one.feature == STEP_GIFT; });
 });
 
-std::string dayText(Long moment) {
-    const LocalTime time = localTime(moment.value());
-    return std::to_string(time.day) + "/" + std::to_string(time.month);
-}
 const Serves board(CG_RunSign_InfoMessage::type, [](Visit& visit) {
     using Move = CG_RunSign_InfoMessage;
     constexpr int32_t REPLY = GC_RunSign_InfoMessage::type;
     const int32_t operation = visit.asked<Move>().operation;
     auto& run = visit.player.record<SignRounds>();
-    GC_RunSign_InfoMessage reply{.time = dayText(Calendar::start()) + " - " + dayText(Calendar::end())};
+    GC_RunSign_InfoMessage reply{.time =
+                                     Calendar::dayText(Calendar::start()) + " - " + Calendar::dayText(Calendar::end())};
     if (operation != Move::OPEN) {
         const bool isFree = operation == Move::GO;
         reply.moved = std::min(isFree ? 1 : 3, runStepLenght() - run.step);

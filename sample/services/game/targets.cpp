@@ -97,11 +97,12 @@ const Serves list(CG_DaBiaoListMessage::type, [](Visit& visit) {
 const Serves info(CG_DaBiaoInfo_ListMessage::type, [](Visit& visit) {
     const int32_t actId = visit.asked<CG_DaBiaoInfo_ListMessage>().actId;
     const Targets& targets = targetsOf(actId);
-    visit.reply.add(
-        Info{rowsOf(visit.player, actId), actId == TargetActivity::HEROES ? "Thứ Hai;Chủ Nhật" : "Hoạt động trong tuần",
-             actId, targets.reached(visit.player), targets.kind, Calendar::secondsTo(Calendar::end()),
-             targets.kind == Info::EVERY_PRIZE ? "Mốc tính theo cấp Chúa Công. Mỗi mốc chỉ nhận được một lần."
-                                               : "Mỗi mốc chỉ nhận được một lần."});
+    const std::string dates = Calendar::dayText(Calendar::start()) + ";" + Calendar::dayText(Calendar::end());
+    visit.reply.add(Info{rowsOf(visit.player, actId), actId == TargetActivity::HEROES ? dates : "Hoạt động trong tuần",
+                         actId, targets.reached(visit.player), targets.kind, Calendar::secondsTo(Calendar::end()),
+                         targets.kind == Info::EVERY_PRIZE
+                             ? "Mốc tính theo cấp Chúa Công. Mỗi mốc chỉ nhận được một lần."
+                             : "Mỗi mốc chỉ nhận được một lần."});
 });
 const Serves reward(CG_DaBiaoInfo_RewardMessage::type, [](Visit& visit) {
     const auto [actId, aid] = visit.asked<CG_DaBiaoInfo_RewardMessage>();
