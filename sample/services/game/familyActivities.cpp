@@ -92,7 +92,7 @@ FamilyDay& dayOf(FamilyVisit& visit) {
     auto& day = visit.player.record<FamilyDay>();
     const bool isHis = day.family.isZero() || day.family == visit.family.id;
     if (day.day != Calendar::today() || !isHis) {
-        mailLateReward(visit.player, dueFrom(day, visit), "Gia Tộc");
+        if (day.day >= 0) mailLateReward(visit.player, dueFrom(day, visit), "Gia Tộc");  // else his first one begins
         begin(day, visit);
     }
     if (!visit.isOfficer() && !day.country) day.country = COUNTRIES;  // his elders have chosen
