@@ -17,6 +17,7 @@ struct NewGuideTemplateData {  // a prompt of the guided tutorial
 
     bool isArrow() const { return guideTxt.empty(); }
     bool isNote() const { return !isArrow() && dialogBgIndex == 2; }
+    bool operator==(const NewGuideTemplateData&) const = default;
 };
 
 // The steps that the code knows by name; what each of them teaches stands in the table. Those from NEW_MAP on are

@@ -33,11 +33,7 @@ void GuideTarget::follow(int scene, Place mayBe, size_t row) {
     _scene = scene;
     _mayBe = mayBe;
     _row = row;
-    if (const auto seen = _seen.find(row); seen != _seen.end()) {
-        _isInside = true;
-        _isAtCross = seen->second;
-        _windows = UIManager::openedIds();
-    }
+    if (isInside()) _windows = UIManager::openedIds();
     appear();
     after(_following, PAUSE, [this] {
         _lesson.graphics().clear();  // from then on he can use what lies beneath
@@ -50,7 +46,7 @@ void GuideTarget::follow(int scene, Place mayBe, size_t row) {
 void GuideTarget::forget() {
     _following.end();
     _scene = {};
-    _isInside = _isAtCross = _isPassedOver = false;
+    _isPassedOver = false;
     _windows.clear();
     _goneFor = 0;
     _aside = {};
@@ -76,14 +72,12 @@ void GuideTarget::look() {
     const auto isKnown = [this](uint32_t id) { return std::ranges::count(_windows, id) > 0; };
     const bool isHere = appear();
     const bool comesLate = _mayBe == inLateWindow && !_isPassedOver;
-    if (!_isInside && !opened.empty() && isInWindow() && (comesLate || std::ranges::all_of(opened, isKnown))) {
-        _isInside = true;
-        _isAtCross = std::ranges::any_of(
+    if (!isInside() && !opened.empty() && isInWindow() && (comesLate || std::ranges::all_of(opened, isKnown))) {
+        _seen[_row] = std::ranges::any_of(
             opened, [this](uint32_t id) { return UIManager::getPanelByID(id)->closesWith(*under(_arrow)); });
         _windows = opened;
-        _seen[_row] = _isAtCross;
     }
-    const bool isThere = !_isInside || std::ranges::any_of(opened, isKnown);
+    const bool isThere = !isInside() || std::ranges::any_of(opened, isKnown);
     _lesson.visible = isHere && isThere && std::ranges::all_of(opened, isKnown);
     _goneFor = isHere && !isThere && opened.empty() ? _goneFor + 1 : 0;
     if (_goneFor > UNTIL_GONE) left();
@@ -92,7 +86,7 @@ void GuideTarget::look() {
 void GuideTarget::notePress(const Event& press) {
     if (!_lesson.visible || !_arrow.visible) return;  // within a window that covers the arrow
     _isPassedOver = isAside(press);
-    if (!_isPassedOver && !_isInside && !isInWindow()) pressed();
+    if (!_isPassedOver && !isInside() && !isInWindow()) pressed();
 }
 
 bool GuideTarget::isAside(const Event& press) {

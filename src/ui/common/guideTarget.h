@@ -24,7 +24,8 @@ public:
     bool isPassedOver() const { return _isPassedOver; }
     void passOver() { _isPassedOver = true; }
 
-    bool isAtCross() const { return _isAtCross; }  // of its window
+    bool isInside() const { return _scene && _seen.contains(_row); }  // it has been seen in a window
+    bool isAtCross() const { return isInside() && _seen.at(_row); }   // of that
 
 private:
     bool appear();
@@ -38,8 +39,6 @@ private:
     GuidePointer& _arrow;
     std::optional<int> _scene;  // in others the lesson does not show; none: in all
     Place _mayBe = atHome;
-    bool _isInside = false;  // it has been seen in one
-    bool _isAtCross = false;
     size_t _row = 0;
     std::map<size_t, bool> _seen;    // rows that were inside, and whether at the cross: it may point there again
     std::vector<uint32_t> _windows;  // those that were there with it

@@ -47,7 +47,7 @@ NewGuide::NewGuide() {
         addChild(child);
     _note->visible = false;
     onClick([this] { clicked(); });
-    _target.pressed = [this] { _opener = _next - 1; };
+    _target.pressed = [this] { _opener = _rows[_next - 1]; };
     _target.left = [this] { leadBack(); };
     for (const auto news : {GameEvent::SCENE_CHANGED, GameEvent::PLAYER_LOADED})
         EventManager::addEventListener(news, _life, [this] { beginAfterFirstWin(); });
@@ -70,12 +70,10 @@ void NewGuide::toStepGuide(int step, int row, bool restart) {
 
 void NewGuide::take(int step, int row) {
     const auto* rows = newGuide().find(step);
-    const bool beginsInWindow = _opener && UIManager::hasOpenedPanel();
+    if (!UIManager::hasOpenedPanel()) _opener = {};  // else it begins in the window that this has opened
     _target.leadAnew();
-    _openedBy = beginsInWindow ? std::optional(_rows[*_opener]) : std::nullopt;
     _step = step;
     _rows = rows ? *rows : std::vector<NewGuideTemplateData>();
-    _opener = {};
     _next = static_cast<size_t>(row);
 }
 
@@ -144,14 +142,13 @@ void NewGuide::pointBack() {
 
 void NewGuide::leadBack() {
     if (_target.isAtCross()) return _next < _rows.size() || interruptsTutorial() ? nextGuide() : setGuidStep();
-    _target.leadAnew();
-    if (!_opener && _openedBy) {
-        _rows.insert(_rows.begin(), *_openedBy);
-        _opener = 0;
+    if (!_opener) {
+        _next = 0;
+        return closeGuide();
     }
-    if (_opener) return showArrow(*_opener);
-    _next = 0;
-    closeGuide();
+    _target.leadAnew();
+    if (!behindOpener()) _rows.insert(_rows.begin(), *_opener);
+    showArrow(behindOpener() - 1);
 }
 
 void NewGuide::showArrow(size_t row) {  // with its words
@@ -225,8 +222,7 @@ void NewGuide::point(const NewGuideTemplateData& row) {
 }
 
 void NewGuide::undim() {
-    const auto arrows = std::ranges::count_if(std::span(_rows).first(_next), &NewGuideTemplateData::isArrow);
-    const bool mayComeLate = arrows > 1 && SceneType.curType == SceneType.MAIN;
+    const bool mayComeLate = behindOpener() && SceneType.curType == SceneType.MAIN;
     _target.follow(_step <= UserData.newGuidTotal ? SceneType.MAIN : SceneType.curType,
                    isOpening()   ? GuideTarget::atHome
                    : mayComeLate ? GuideTarget::inLateWindow
@@ -234,7 +230,11 @@ void NewGuide::undim() {
                    _next - 1);
 }
 
-bool NewGuide::isOpening() const { return _opener && *_opener + 1 == _next; }
+size_t NewGuide::behindOpener() const {
+    const auto opener = _opener ? std::ranges::find(_rows, *_opener) : _rows.end();
+    return opener == _rows.end() ? 0 : size_t(opener - _rows.begin()) + 1;
+}
+bool NewGuide::isOpening() const { return _next && _next == behindOpener(); }
 
 std::optional<Point> NewGuide::pointsAt() const {
     return isOpen() && visible && _pointer->visible ? std::optional(_pointer->circle()) : std::nullopt;

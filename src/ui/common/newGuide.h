@@ -99,7 +99,8 @@ private:
     bool asksFor(const NewGuideTemplateData&, const DisplayObject& control) const;
     void point(const NewGuideTemplateData&);
     void undim();
-    bool isOpening() const;  // the arrow is still at what opens a window, and he has pressed that
+    size_t behindOpener() const;  // the first row in the window that this has opened
+    bool isOpening() const;       // the arrow is still at what opens a window, and he has pressed that
 
     void cover();
     void startFirstBattle();
@@ -107,9 +108,9 @@ private:
 
     int _step = 1;  // the one shown; the server's is UserData.newGuidIndex
     std::vector<NewGuideTemplateData> _rows;
-    size_t _next = 0;               // of its rows; so many have been shown
-    std::optional<size_t> _opener;  // the last of them that had him press something outside of any window
-    std::optional<NewGuideTemplateData> _openedBy;  // the same of the step before, if this one began in its window
+    size_t _next = 0;  // of its rows; so many have been shown
+    // The last row that had him press something outside of any window. A step that begins in a window keeps it.
+    std::optional<NewGuideTemplateData> _opener;
 
     bool _awaitsFirstWin = false;  // with which the lessons begin, once he is home
     bool _waitsForClick = false;   // all has been said, and more words follow
