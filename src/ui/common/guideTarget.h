@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <map>
 
 #include "ui/common/guidePointer.h"
@@ -25,7 +26,8 @@ public:
     void passOver() { _isPassedOver = true; }
 
     bool isInside() const { return _scene && _seen.contains(_row); }  // it has been seen in a window
-    bool isAtCross() const { return isInside() && _seen.at(_row); }   // of that
+    bool isInside(uint32_t window) const { return isInside() && std::ranges::count(_windows, window); }
+    bool isAtCross() const { return isInside() && _seen.at(_row); }
 
 private:
     bool appear();

@@ -96,6 +96,21 @@ bool NewGuide::asksFor(const NewGuideTemplateData& row, const DisplayObject& con
     return row.isArrow() && control.toStage()(control.content()).contains(middle);
 }
 
+bool NewGuide::asksFor(const DisplayObject& control) const {
+    return std::ranges::any_of(_rows, [&](const auto& row) { return asksFor(row, control); });
+}
+
+void NewGuide::standsAt(uint32_t window, size_t obeyed) {
+    const bool speaks = !_next || !_rows[_next - 1].isArrow();
+    if (speaks || _target.isAtCross()) return;
+    for (size_t row = behindOpener(); row < _rows.size(); ++row) {
+        if (!_rows[row].isArrow() || obeyed--) continue;
+        if (row >= _next) return goOn();
+        if (row + 1 < _next && _target.isInside(window)) showArrow(row);
+        return;
+    }
+}
+
 void NewGuide::goOnBehind(const DisplayObject& done) {
     if (!isInLesson()) return;
     const auto asksForIt = [&](const NewGuideTemplateData& row) { return asksFor(row, done); };

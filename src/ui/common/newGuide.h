@@ -42,7 +42,9 @@ public:
     void goOnBehind(const DisplayObject& done);  // the arrow that asks for it: he may do it early, or once more
     void goOnTo(const DisplayObject& ready);     // the arrow that asks for it: what others ask for first is over
     bool asksForAnother(const Button* than = nullptr) const;  // the arrow is at a button, and not at this one
-    void pointBack();  // at what opens the window that has just been closed without a choice
+    bool asksFor(const DisplayObject& control) const;         // one of its arrows is at this
+    // So many of its arrows in a window are obeyed. He may use that in any order, and is led back.
+    void standsAt(uint32_t window, size_t obeyed);
     void fullScreenMask();
     // Covers the screen while the tutorial runs. After a refusal or loss it points again at what was pressed, or at
     // what opens the window that this press has closed.
@@ -86,6 +88,7 @@ private:
     void take(int step, int row);
     void showFrom(size_t row);
     void showArrow(size_t row);
+    void pointBack();  // at what opens the window that has just been closed without a choice
     void leadBack();
     void show(const NewGuideTemplateData&);
     bool wouldRepeat() const;

@@ -181,7 +181,7 @@ void BagMenu::openGift(const BagThing& thing) {
     if (!_opening.isOver()) return;
     _opening.start();
     send(CG_Gift_OpenMessage{.id = thing.id, .num = 1}, wholeRun(),
-         {.done = [] { NewGuide::getInstance().goOn(); }, .refused = NewGuide::getInstance().awaitReply()});
+         {.done = [] { NewGuide::getInstance().goOn(); }, .refused = NewGuide::getInstance().awaitReply(true)});
 }
 
 std::vector<MenuChoice> BagMenu::choices(int itemType, const BagItem& cell) {

@@ -38,14 +38,7 @@ public:
     BagPanel()
         : DropInPanel({.panelId = 3, .size = {720, 460}, .picture = "panel_bg_bag", .title = "word_panelTitle_bag"}) {}
 
-    void show() override {
-        auto& guide = NewGuide::getInstance();
-        const bool isLed = _led != Led::nowhere || isLedToOtherTab();  // he has pressed its icon again
-        show(0);
-        if (isLed) return;
-        send(CG_Get_Item_ListMessage{}, wholeRun(),
-             {.done = [&guide] { guide.goOn(); }, .refused = guide.awaitReply()});
-    }
+    void show() override { show(0); }
     void show(int tab) override { _tabs.choose(tab); }
 
     // Lists. One that another tab has asked for meanwhile is of no use.
@@ -91,7 +84,6 @@ public:
         if (isAll || entry.itemType == BagItemType::EQUIPMENT) askAgain();
     }
     void combined(const GC_Fragment_SynthesisMessage& made) {
-        _led = Led::nowhere;
         AutoTip::addItem(COMBINED);
         const bool isAll = made.itemType == BagItemType::ALL_EQUIP_FRAGMENTS;
         if (current().itemType == (isAll ? BagItemType::EQUIP_FRAGMENTS : made.itemType)) askAgain();
@@ -118,7 +110,6 @@ public:
         askAgain();
     }
     void giftOpened(const GC_Gift_OpenMessage& gift) {
-        _led = Led::nowhere;
         usedUp(gift.id, gift.num);  // none: its choices have been offered, and it is still there
         showGained(gift.items);
     }
@@ -143,7 +134,6 @@ public:
     }
     void clear() override {
         _returnPage = 0;
-        _led = Led::nowhere;
         _menu->close();
         for (const auto& cell : _cells) cell->clear();
         _tabs.select(-1);
@@ -151,8 +141,6 @@ public:
     }
 
 private:
-    enum class Led { nowhere, toTab, toThing };
-
     void initChildUI() override {
         for (const auto& one : TABS) {
             const std::string icon = "bag_" + std::string(one.icon);
@@ -176,7 +164,9 @@ private:
         showTemporary(false);
         _menu = put(make<EquipPopMenu>(), {});
         _menu->close();
-        _menu->left = [this] { leadBackToThing(); };
+        _menu->left = [this] {
+            if (isOpened) tellLesson();
+        };
     }
 
     Ref<Clip> clipButton(std::string_view symbol, double left, Call click) {
@@ -187,42 +177,12 @@ private:
         return made;
     }
 
-    void closeHandler() override {
+    void tellLesson(bool offers = false) {  // it leads to a tab, to a thing there and to what its menu offers
         auto& guide = NewGuide::getInstance();
-        const bool isDone = _led == Led::nowhere && !guide.asksForAnother(_closeButton.get());
-        DropInPanel::closeHandler();
-        if (isDone) guide.goOn();
-    }
-    void leadTo(Led place) {
-        const int lesson = UserData.newGuidIndex;
-        const bool isNewLesson = std::exchange(_lesson, lesson) != lesson;  // also after a lost answer
-        if (!isNewLesson && _led >= place) return;
-        _led = place;
-        _ledTab = _tabs.selected();
-        NewGuide::getInstance().goOn();
-    }
-
-    bool isLedToOtherTab() const {
-        const auto arrow = NewGuide::getInstance().pointsAt();
-        for (int i = 0; arrow && i < std::ssize(TABS); ++i) {
-            const auto& one = *_tabs.all()[size_t(i)];
-            if (i != _tabs.selected() && TABS[i].isGuided && one.toStage()(one.content()).contains(*arrow)) return true;
-        }
-        return false;
-    }
-    void leadBackToTab() {  // he has chosen another than the one that he was led to
-        auto& guide = NewGuide::getInstance();
-        const bool isLed = _led != Led::nowhere && _lesson == UserData.newGuidIndex && guide.pointsAt();
-        if (!isLed || _tabs.selected() == _ledTab) return;
-        if (_led == Led::toThing) guide.pointBack();
-        guide.pointBack();
-        _led = Led::nowhere;
-    }
-    void leadBackToThing() {
-        auto& guide = NewGuide::getInstance();
-        if (!isOpened || _led != Led::toThing || !guide.pointsAt()) return;
-        _led = Led::toTab;
-        guide.pointBack();
+        bool isThere = current().isGuided;
+        for (const auto& one : _tabs.all())
+            if (!one->selected() && guide.asksFor(*one)) isThere = false;
+        guide.standsAt(panelId, !isThere ? 0 : offers ? 2 : 1);
     }
 
     const BagTab& current() const { return TABS[std::max(_tabs.selected(), 0)]; }
@@ -235,8 +195,7 @@ private:
         _pager->clear();
         for (const auto& cell : _cells) cell->clear();
         askList();
-        leadBackToTab();
-        if (current().isGuided && !isLedToOtherTab()) leadTo(Led::toTab);
+        tellLesson();
     }
     void askList() {
         if (current().ask)
@@ -300,7 +259,7 @@ private:
         _menu->open(mousePoint(), _choices.choices(current().itemType, cell));
         if (UserData.inTutorial()) _menu->moveTo({126, 165});  // where its arrow points
         addChild(_menu);
-        if (current().isGuided && cell.stateType == BagCell::item && !isLedToOtherTab()) leadTo(Led::toThing);
+        tellLesson(cell.stateType == BagCell::item);
     }
 
     void toTemporary() {
@@ -333,9 +292,6 @@ private:
     Ref<EquipPopMenu> _menu;
     BagMenu _choices;
     BagStore _store;
-    int _lesson = 0;
-    Led _led = Led::nowhere;  // by the tutorial: he may look at other tabs and things before he uses one
-    int _ledTab = 0;
     int _returnPage = 0;  // where to go when the next list comes; 0: stay
     int _block = 1;       // first page of the equipment that is here
 };
