@@ -17,8 +17,14 @@
 namespace {
 
 constexpr uint32_t CHAT = 175;  // stands beside the game for as long as he likes
+constexpr double ICON = 50;
 
 const DisplayObject* under(const GuidePointer& arrow) { return Global.stage->stage.under(arrow.circle()); }
+
+bool canBePressed(const DisplayObject* control) {  // as the pointer tells by its hand
+    while (control && !control->handCursor) control = control->parent();
+    return control;
+}
 
 }  // namespace
 
@@ -84,25 +90,31 @@ void GuideTarget::look() {
 }
 
 void GuideTarget::notePress(const Event& press) {
-    if (!_lesson.visible || !_arrow.visible) return;  // within a window that covers the arrow
+    const bool isInOtherWindow = !_lesson.visible && !shell<FaceLayer>().contains(*press.target);
+    if (isInOtherWindow || !_arrow.visible) return;
     _isPassedOver = isAside(press);
-    if (!_isPassedOver && !isInside() && !isInWindow()) pressed();
+    if (_isPassedOver || isInside() || isInWindow()) return;
+    const bool isBare = isAtArrow(press) && !canBePressed(press.target) && !canBePressed(under(_arrow));
+    isBare ? atNothing() : pressed();
+}
+
+bool GuideTarget::isAtArrow(const Event& press) const {
+    return distance(_lesson.toLocal(press.stagePoint), _lesson.toLocal(_arrow.circle())) <= ICON;
 }
 
 bool GuideTarget::isAside(const Event& press) {
-    constexpr double ICON = 50;
     const auto& icons = shell<FaceLayer>();
     const auto* const meant = under(_arrow);
     const bool isAtIcon = meant && icons.contains(*meant);
     if (!press.target || !icons.contains(*press.target))  // a place for a tower
         return isAtIcon || (isInWindow() && !Global.game->panelLayer->contains(*press.target));
-    const Point at = _lesson.toLocal(press.stagePoint);
-    if (distance(at, _lesson.toLocal(_arrow.circle())) <= ICON) return false;
+    if (isAtArrow(press)) return false;
     // Towers, the battle and the first gifts have their places, but other icons may stand elsewhere than the table
     // says: who presses the same again means it.
     const bool isInPlace =
         meant && meant->handCursor &&
         (!isAtIcon || shell<LoginButtons>().contains(*meant) || dynamic_cast<const FightButton*>(meant->parent()));
+    const Point at = _lesson.toLocal(press.stagePoint);
     const auto before = std::exchange(_aside, at);
     return isInPlace || !before || distance(*before, at) > ICON;
 }

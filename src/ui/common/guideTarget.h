@@ -12,8 +12,9 @@ public:
     static constexpr int UNTIL_GONE = 12;  // frames: a window still tells of its end when it has slid away
 
     GuideTarget(Container& lesson, GuidePointer& arrow);
-    Call pressed;  // it stood outside of any window, and may open one
-    Call left;     // its window has closed, and what it asks for there is not done
+    Call pressed;    // it stood outside of any window, and may open one
+    Call left;       // its window has closed, and what it asks for there is not done
+    Call atNothing;  // he has pressed bare ground there: its window closed before it came, or never opened
 
     enum Place { atHome, inOpenWindow, inLateWindow };  // late: an earlier arrow has had him open it
     void follow(int scene, Place mayBe, size_t row);
@@ -35,7 +36,8 @@ private:
     bool isCovered() const;
     bool isInWindow() const;
     void notePress(const Event&);
-    bool isAside(const Event&);
+    bool isAtArrow(const Event& press) const;
+    bool isAside(const Event& press);
 
     Container& _lesson;
     GuidePointer& _arrow;

@@ -49,6 +49,9 @@ NewGuide::NewGuide() {
     onClick([this] { clicked(); });
     _target.pressed = [this] { _opener = _rows[_next - 1]; };
     _target.left = [this] { leadBack(); };
+    _target.atNothing = [this] {
+        if (_opener) leadBack();
+    };
     for (const auto news : {GameEvent::SCENE_CHANGED, GameEvent::PLAYER_LOADED})
         EventManager::addEventListener(news, _life, [this] { beginAfterFirstWin(); });
 }
@@ -283,14 +286,16 @@ FollowUp::Refused NewGuide::awaitWindow() { return isInLesson() ? awaitReply() :
 FollowUp::Refused NewGuide::awaitReply(bool closesWindow) {
     if (!UserData.inTutorial() || (!isInLesson() && UIManager::hasOpenedPanel())) return {};
     const bool pointed = (pointsAt() && !_isHint) || isOpening();
-    fullScreenMask();
-    return [=, this, waiting = _waiting.token(), next = _next] {
+    cover();
+    const Call giveBack = [=, this, waiting = _waiting.token(), next = _next] {
         const bool hasGoneOn = _next != next || (isOpen() && !waiting);
         if (hasGoneOn) return;
         if (!pointed) return closeGuide();
         if (closesWindow) return pointBack();
         showFrom(_next - 1);
     };
+    after(_waiting, TOO_LONG, giveBack);
+    return giveBack;
 }
 
 FollowUp NewGuide::awaitTower(bool closesWindow) {

@@ -46,8 +46,8 @@ public:
     // So many of its arrows in a window are obeyed. He may use that in any order, and is led back.
     void standsAt(uint32_t window, size_t obeyed);
     void fullScreenMask();
-    // Covers the screen while the tutorial runs. After a refusal or loss it points again at what was pressed, or at
-    // what opens the window that this press has closed.
+    // Covers the screen while the tutorial runs. After a refusal, a loss or too long it points again at what was
+    // pressed, or at what opens the window that this press has closed.
     FollowUp::Refused awaitReply(bool closesWindow = false);
     FollowUp::Refused awaitWindow();  // the same while one loads that the arrow leads to
     // The same for a tower. It goes on by itself, unless the answer begins the next step.

@@ -3,6 +3,7 @@
 #include "base/lang.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/gameLayers.h"
+#include "com/zolt/global/stageContainer.h"
 #include "data/building.h"
 #include "globals/constObject.h"
 #include "globals/userData.h"
@@ -149,7 +150,12 @@ void TowerMenu::askForHero(const HeroWanted& wanted) {
 }
 
 void TowerMenu::open(Tower& tower) {
-    if (tower.heroData()) return panel<OptionPanel>()->openByPoint(tower);
+    if (tower.heroData()) {
+        auto& guide = NewGuide::getInstance();
+        const auto arrow = guide.pointsAt();
+        if (arrow && Global.stage->stage.under(*arrow) == &tower) return guide.setGuidStep();  // he was to build it
+        return panel<OptionPanel>()->openByPoint(tower);
+    }
     const TowerVo& data = tower.data();
     if (data.level > 1)
         askForHero({data.type, data.level, tower.cell()});
