@@ -298,7 +298,7 @@ FollowUp::Refused NewGuide::awaitReply(bool closesWindow) {
     return giveBack;
 }
 
-FollowUp NewGuide::awaitTower(bool closesWindow) {
+FollowUp NewGuide::awaitNext(bool closesWindow) {
     if (!isInLesson()) return {};
     FollowUp then{.refused = awaitReply(closesWindow)};
     then.done = [this, covered = _waiting.token()] {

@@ -50,8 +50,8 @@ public:
     // pressed, or at what opens the window that this press has closed.
     FollowUp::Refused awaitReply(bool closesWindow = false);
     FollowUp::Refused awaitWindow();  // the same while one loads that the arrow leads to
-    // The same for a tower. It goes on by itself, unless the answer begins the next step.
-    FollowUp awaitTower(bool closesWindow = false);
+    // The same, and the answer leads on, unless it begins the next step.
+    FollowUp awaitNext(bool closesWindow = false);
     void setGuidStep();   // the server keeps the step and answers with the next one
     void windowIsDone();  // the same, if the arrow has led there
     void windowIsLeft();  // the same, once its content has come and led on

@@ -165,8 +165,7 @@ private:
             if (!leavesTodaysGift) guide.goOnBehind(*_button);  // he may have taken it before
             return closePanel();
         }
-        if (!UserData.inTutorial()) return claim(giftOf(_selectedIndex));
-        claim(giftOf(_selectedIndex), {.done = [&guide] { guide.goOn(); }, .refused = guide.awaitReply()});
+        claim(giftOf(_selectedIndex), guide.awaitNext());
     }
 
     std::vector<ActivityBean> _data;  // of all days, or empty until the server has told them

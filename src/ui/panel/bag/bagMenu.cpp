@@ -180,8 +180,7 @@ std::vector<MenuChoice> BagMenu::ofGift(const BagThing& thing) {
 void BagMenu::openGift(const BagThing& thing) {
     if (!_opening.isOver()) return;
     _opening.start();
-    send(CG_Gift_OpenMessage{.id = thing.id, .num = 1}, wholeRun(),
-         {.done = [] { NewGuide::getInstance().goOn(); }, .refused = NewGuide::getInstance().awaitReply(true)});
+    send(CG_Gift_OpenMessage{.id = thing.id, .num = 1}, wholeRun(), NewGuide::getInstance().awaitNext(true));
 }
 
 std::vector<MenuChoice> BagMenu::choices(int itemType, const BagItem& cell) {

@@ -98,8 +98,6 @@ void EquipWillOnPanel::putOn(const EquipVo& piece) const {
     using On = CG_Equip_OnMessage;
     const bool universal = _position == GearPosition::UNIVERSAL && _hero->wnEquipOpenType;
     auto& guide = NewGuide::getInstance();
-    FollowUp then;
-    if (!guide.asksForAnother()) then = {.done = [&guide] { guide.goOn(); }, .refused = guide.awaitReply()};
     send(On{.equipId = piece.id, .heroId = _hero->id, .place = universal ? On::UNIVERSAL_SLOT : On::WORN}, wholeRun(),
-         std::move(then));
+         guide.asksForAnother() ? FollowUp() : guide.awaitNext());
 }

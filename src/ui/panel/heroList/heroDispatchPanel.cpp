@@ -103,7 +103,7 @@ private:
 
     void dispatchHero(const HeroVo& hero) {
         FollowUp then;
-        if (isInLesson()) then = NewGuide::getInstance().awaitTower(true);  // no other one goes on with his tower
+        if (isInLesson()) then = NewGuide::getInstance().awaitNext(true);  // no other one goes on with his tower
         if (!_wanted.towerLevel) PlacementRequests::insertTower(hero.id, _wanted.cell, then);
         if (_wanted.towerLevel > 1) PlacementRequests::insertHero(hero.id, _wanted.cell, then);
         closePanel();

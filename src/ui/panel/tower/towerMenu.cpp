@@ -104,7 +104,7 @@ public:
 private:
     static void build(int id, GridPoint cell) {  // elsewhere a tower comes with its hero only
         if (SceneType.curType != SceneType.MAIN && SceneType.curType != SceneType.DIE_WORLD) return;
-        PlacementRequests::insertTower(Long::of(int64_t{id}), cell, NewGuide::getInstance().awaitTower());
+        PlacementRequests::insertTower(Long::of(int64_t{id}), cell, NewGuide::getInstance().awaitNext());
     }
 };
 
