@@ -107,7 +107,7 @@ bool GuideTarget::isAside(const Event& press) {
     const auto* const meant = under(_arrow);
     const bool isAtIcon = meant && icons.contains(*meant);
     if (!press.target || !icons.contains(*press.target))  // a place for a tower
-        return isAtIcon || (isInWindow() && !Global.game->panelLayer->contains(*press.target));
+        return isAtIcon || ((isInside() || isInWindow()) && !Global.game->panelLayer->contains(*press.target));
     if (isAtArrow(press)) return false;
     // Towers, the battle and the first gifts have their places, but other icons may stand elsewhere than the table
     // says: who presses the same again means it.
