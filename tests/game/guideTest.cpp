@@ -43,7 +43,8 @@ protected:
                                    {"503", "2", "Nói mãi", "0", "0", "0", "0", "0", "0", "0", "1"},
                                    {"504", "3", "Ghi chú", "300", "300", "0", "0", "0", "0", "0", "2"},
                                    {"505", "4", "", "0", "0", "880", "441", "88", "88", "2", "1"},
-                                   {"506", "25", "Ghi chú", "300", "300", "0", "0", "0", "0", "0", "2"}});
+                                   {"506", "25", "Ghi chú", "300", "300", "0", "0", "0", "0", "0", "2"},
+                                   {"507", "16", "", "0", "0", "400", "100", "50", "50", "3", "1"}});
     }
     ~Guide() override {
         clearGameData();
@@ -180,6 +181,18 @@ TEST_F(Guide, itsArrowLeavesWithTheWindowHoweverEarlyHePresses) {
     pass(500);
     UIManager::closePanel(BAG);
     pass(1000);
+    EXPECT_FALSE(guide.pointsAt());
+}
+
+TEST_F(Guide, aLessonThatBeganInTheBagDoesNotBeginAgainWithoutIt) {
+    constexpr uint32_t BAG = 3;
+    SceneType.curType = SceneType.MAIN;
+    UserData.newGuidIndex = GuideStep::GIFT_BOX;
+    UIManager::openPanel(BAG);
+    guide.toStepGuide(GuideStep::GIFT_BOX);
+    EXPECT_TRUE(guide.pointsAt());
+    UIManager::closePanel(BAG);
+    guide.goOn();
     EXPECT_FALSE(guide.pointsAt());
 }
 

@@ -62,6 +62,8 @@ void NewGuide::toStepGuide(int step, int row, bool restart) {
     constexpr double LOOK_AROUND = 4000;
     _step = step;
     if (!restart && _next < _rows.size()) return nextGuide();
+    const bool lacksItsBag = step == GuideStep::GIFT_BOX && !UIManager::hasOpenedPanel();  // in which it begins
+    if (lacksItsBag) step = ++UserData.newGuidIndex;
     fullScreenMask();
     take(step, row);
     if (_rows.empty()) return closeGuide();
@@ -452,8 +454,6 @@ namespace {
 
 void beginStep(int32_t step) {
     auto& guide = NewGuide::getInstance();
-    const bool hasFoughtInstead = step == GuideStep::GIFT_BOX && !UIManager::hasOpenedPanel();  // it begins in the bag
-    if (hasFoughtInstead) ++step;
     UserData.newGuidIndex = step;
     if (!UserData.inTutorial()) return guide.endNewGuide();
     guide.sideGuide = SideGuide::none;  // or its windows would lead on in this one
