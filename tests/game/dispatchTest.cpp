@@ -67,6 +67,8 @@ TEST_F(HomeMap, theTutorialPointsAtTheCellAgainAfterARefusal) {
     auto& guide = NewGuide::getInstance();
     guide.toStepGuide(1);
     const auto cell = guide.pointsAt();
+    TowerMenu::open(*tower({6, 5}));
+    EXPECT_EQ(guide.pointsAt(), cell) << "that tower may only go";
     TowerMenu::askForHero({.cell = {4, 5}});
     EXPECT_NE(guide.pointsAt(), cell);
     arrives(GC_Loading_HeroMessage{});

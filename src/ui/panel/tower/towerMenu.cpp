@@ -28,6 +28,12 @@ void guided() {
     if (auto& guide = NewGuide::getInstance(); guide.pointsAt()) guide.goOn();  // else it waits for something else
 }
 
+bool isPointedAt(const Tower& tower) {
+    const auto arrow = NewGuide::getInstance().pointsAt();
+    const auto* const meant = arrow ? Global.stage->stage.under(*arrow) : nullptr;
+    return meant && tower.contains(*meant);
+}
+
 std::string describe(const BuildingTemplateData& building) {
     return substitute("{0}<br><font color='#CCCCCC'>{1}</font>", {building.name, building.des});
 }
@@ -159,7 +165,7 @@ void TowerMenu::open(Tower& tower) {
     const TowerVo& data = tower.data();
     if (data.level > 1)
         askForHero({data.type, data.level, tower.cell()});
-    else
+    else if (isPointedAt(tower))
         guided();
     shell<TowerRemoveCanvas>().open(tower);  // above that window's mask
 }
