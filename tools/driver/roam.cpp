@@ -74,18 +74,20 @@ private:
 
 bool teaches() { return NewGuide::getInstance().isOpen() && NewGuide::getInstance().visible; }
 
-void obey(Driver& driver) {
-    constexpr double READING = 1500;
+constexpr double READING = 1500;
+
+bool obey(Driver& driver) {  // false: nobody has told him anything
     const bool isSpokenTo = teaches() || SceneType.curType == SceneType.BATTLE;
     if (!isSpokenTo && !driver.waitFor(teaches, 2 * READING)) {
         findsHome(driver);
-        return;
+        return false;
     }
     const Point middle{driver.stage().stageWidth / 2, driver.stage().stageHeight / 2};
     driver.rest();
     const auto place = whereTheTutorialPoints();
     driver.tap(place.value_or(middle));
     driver.wait(READING);
+    return true;
 }
 
 }  // namespace
@@ -118,10 +120,11 @@ void learn(Driver& driver, int step, uint32_t seed) {
         if (++obeyed % IN_VAIN == 0 && SceneType.curType != SceneType.BATTLE) {
             findsHome(driver);
             MapManager::getAllHeroToShangZhen();  // he may have been told that he has no tower
+            const Point sword{driver.stage().stageWidth - 56, 485};
+            if (!driver.waitFor(teaches, 2 * READING)) driver.tap(sword);  // the lesson's end has been refused
         }
         const uint32_t gold = UserData.gold;
-        obey(driver);
-        payments += UserData.gold < gold;
+        payments += obey(driver) && UserData.gold < gold;
         const char* const fault = payments > 1           ? " has him pay twice: "
                                   : driver.epoch() > end ? " doesn't go on: "
                                                          : "";
