@@ -96,7 +96,9 @@ private:
             _rewards->showGift(row->itemId);
         else
             _rewards->clear();
-        _claim->state(isListed ? _buttons.all()[position]->state() : ClaimState::NOT_YET);
+        const ClaimState state = isListed ? _buttons.all()[position]->state() : ClaimState::NOT_YET;
+        const bool isOpen = state == ClaimState::NOT_YET || state.isReady();
+        _claim->state(isOpen ? state : ClaimState::TAKEN);  // whatever else is told: he has it
     }
 
     std::vector<ComebackTask> _tasks;
