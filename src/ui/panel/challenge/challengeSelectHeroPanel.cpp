@@ -71,8 +71,7 @@ private:
             _hasChallenged = true;
             const auto refused = [this](int feedback) {
                 _hasChallenged = false;
-                if (feedback == Feedback::LOST)
-                    closePanel();  // the next one may cost, which the window before it names
+                if (feedback == Feedback::LOST) closePanel();  // the next may cost, which the window before it names
             };
             send(CG_ContestHeroAct_FightMessage{ids}, shown, {.refused = refused});
         });
