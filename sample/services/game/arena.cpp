@@ -30,7 +30,9 @@ struct Ladder {
     bool boxTaken = false;
     Long readyAt{}, settledAt{};  // settledAt: the next time
     std::vector<SideCrossRecords::Fight> fights{};
-    int32_t boxState() const { return boxTaken ? 2 : yesterRank > 0; }
+    ClaimState boxState() const {
+        return boxTaken ? ClaimState::TAKEN : yesterRank > 0 ? ClaimState::READY : ClaimState::NOT_YET;
+    }
     void fields(Fields& f) {
         f(rank, yesterRank, left, wins, won, lost, shuffle, boxTaken, readyAt, settledAt, fights);
     }
@@ -90,7 +92,7 @@ Ladder& ladderOf(Player& player, int32_t mode) {
     if (before != next) {
         if (!before.isZero()) {  // on his first day he had no rank
             const bool isHis = mode == HOME || mode == TOP_WAR || mode == arenas.line;
-            if (isHis && ladder.boxState() == 1)
+            if (isHis && ladder.boxState().isReady())
                 mailLateReward(player, boxOf(arenas, mode), mode == TOP_WAR ? "Đỉnh Phong" : "Đấu Trường");
             ladder.yesterRank = ladder.rank;
         }
@@ -223,7 +225,7 @@ const Serves buy(CG_Arena_Add_ChallengeNumMessage::type, [](Visit& visit) {
 template <class Reply>
 void giveBox(Visit& visit, int32_t mode) {
     Ladder& ladder = ladderOf(visit.player, mode);
-    if (ladder.boxState() != 1) return visit.reply.refuse(Reply::type, Refusal::TAKEN);
+    if (!ladder.boxState().isReady()) return visit.reply.refuse(Reply::type, Refusal::TAKEN);
     ladder.boxTaken = true;
     give(visit, boxOf(visit.player.record<Arenas>(), mode));
     visit.reply.add(Reply{ladder.boxState()});

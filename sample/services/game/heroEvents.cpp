@@ -213,7 +213,7 @@ const Serves gifts(CG_HeroGift_InfosMessage::type, [](Visit& visit) {
 const Serves gift(CG_HeroGift_AwardMessage::type, [](Visit& visit) {
     const int32_t row = visit.body.readInt();
     if (claim(visit, GC_HeroGift_AwardMessage::type, row, hasHeroesFor(visit, row), giftContents(GIFT + row - 1)))
-        visit.reply.add(GC_HeroGift_AwardMessage{row, 2});
+        visit.reply.add(GC_HeroGift_AwardMessage{row, ClaimState::TAKEN});
 });
 
 const Serves yellow(CG_YELLOWDIAMON_REFERENCEMessage::type, [](Visit& visit) {

@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr int32_t FREE_FLIPS = 2, STEP = 80, RESET_PRICE = 100, FACE_UP = 2, READY = 1, TAKEN = 2;
+constexpr int32_t FREE_FLIPS = 2, STEP = 80, RESET_PRICE = 100, FACE_UP = 2;
 
 struct ValentineBoard {
     static constexpr const char* name = "valentineBoard";
@@ -50,7 +50,8 @@ const Serves flip(CG_Valentine_OPENMessage::type, [](Visit& visit) {
     if (!pay(visit, Feast::gold(board.cost()))) return Feast::refuse<GC_Valentine_OPENMessage>(visit, Refusal::NO_GOLD);
     board.cards[place].status = FACE_UP;
     for (auto& reward : board.rewards)
-        if (!reward.status && board.isUp(reward.cardId1) && board.isUp(reward.cardId2)) reward.status = READY;
+        if (reward.status == ClaimState::NOT_YET && board.isUp(reward.cardId1) && board.isUp(reward.cardId2))
+            reward.status = ClaimState::READY;
     visit.reply.add(GC_Valentine_OPENMessage{board.cost(), position, board.cards[place].id, board.rewards});
 });
 const Serves take(CG_Valentine_REWARDMessage::type, [](Visit& visit) {
@@ -58,8 +59,8 @@ const Serves take(CG_Valentine_REWARDMessage::type, [](Visit& visit) {
     auto& rewards = boardOf(visit.player).rewards;
     const auto reward = std::ranges::find(
         rewards, key, [](const auto& one) { return one.cardId2 ? one.cardId1 * 1000 + one.cardId2 : one.cardId1; });
-    if (reward == rewards.end() || reward->status != READY) return Feast::refuse<GC_Valentine_REWARDMessage>(visit);
-    reward->status = TAKEN;
+    if (reward == rewards.end() || !reward->status.isReady()) return Feast::refuse<GC_Valentine_REWARDMessage>(visit);
+    reward->status = ClaimState::TAKEN;
     give(visit, {Feast::giftBox(reward->giftId)});
     visit.reply.add(GC_Valentine_REWARDMessage{rewards});
 });
@@ -67,7 +68,7 @@ const Serves newGame(CG_Valentine_RESETMessage::type, [](Visit& visit) {
     if (!pay(visit, GOLD, RESET_PRICE)) return Feast::refuse<GC_Valentine_RESETMessage>(visit, Refusal::NO_GOLD);
     std::vector<Prize> left;
     for (const auto& reward : boardOf(visit.player).rewards)
-        if (reward.status == READY) left.push_back(Feast::giftBox(reward.giftId));
+        if (reward.status.isReady()) left.push_back(Feast::giftBox(reward.giftId));
     mailLateReward(visit.player, left, "Lật Thẻ Tình Nhân");
     boardOf(visit.player).deal();
     visit.reply.add(GC_Valentine_RESETMessage{});

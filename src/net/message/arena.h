@@ -7,7 +7,8 @@
 using CG_Arena_InfoMessage = Empty<30000>;
 struct GC_Arena_InfoMessage {
     static constexpr int type = 30001;
-    int32_t boxState = 0, winNum = 0, time = 0, challengeNum = 0, cdTime = 0, arenaLv = 0;
+    ClaimState boxState{};
+    int32_t winNum = 0, time = 0, challengeNum = 0, cdTime = 0, arenaLv = 0;
     void fields(Fields& f) { f(boxState, winNum, time, challengeNum, cdTime, arenaLv); }
 };
 struct CG_ARENA_FightMessage {
@@ -29,7 +30,7 @@ struct GC_Arena_Horn_ListMessage {
 template <int Type>
 struct ArenaBoxTaken {
     static constexpr int type = Type;
-    int32_t boxState = 0;
+    ClaimState boxState{};
     void fields(Fields& f) { f(boxState); }
 };
 using CG_Arena_RewardMessage = Empty<30005>;

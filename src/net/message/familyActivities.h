@@ -3,7 +3,7 @@
 
 #include "net/message/family.h"
 
-// What a family does together. The state of a reward is 0 not earned, 1 ready, 2 taken.
+// What a family does together.
 enum FamilyStage : int32_t { SIGNING_UP = 1, FIGHTING, OVER };
 inline constexpr int FAMILY_LINE_UP = 5;  // heroes
 
@@ -27,7 +27,8 @@ struct GC_FamilyBoss_PanelMessage {
     static constexpr int type = 3951;
     int32_t bossId = 0;
     Long hp{}, fullHp{};
-    int32_t seconds = 0, fightsLeft = 0, awardState = 0;
+    int32_t seconds = 0, fightsLeft = 0;
+    ClaimState awardState{};
     void fields(Fields& f) { f(bossId, hp, fullHp, seconds, fightsLeft, awardState); }
 };
 using CG_FamilyBoss_ReportMessage = Empty<3952>;
@@ -116,7 +117,8 @@ struct GC_FamilyFight_ResultMessage {
             f(round, familyName1, familyName2, resultTotal, result1, result2, result3, reportId1, reportId2, reportId3);
         }
     };
-    int32_t myLoseNum = 0, state = 0;
+    int32_t myLoseNum = 0;
+    ClaimState state{};
     std::vector<Round> itemList{};
     void fields(Fields& f) { f(myLoseNum, state, itemList); }
 };
@@ -197,7 +199,8 @@ struct GC_FamilyCountry_CRankMessage {
         int32_t Id = 0, familyNum = 0, power = 0;
         void fields(Fields& f) { f(rank, Id, familyNum, power); }
     };
-    int32_t myCountryId = 0, state = 0;
+    int32_t myCountryId = 0;
+    ClaimState state{};
     std::vector<Place> itemList{};
     int myRank() const {  // 0: his country is not among them
         const auto own = std::ranges::find(itemList, myCountryId, &Place::Id);

@@ -1,4 +1,5 @@
 #pragma once
+#include "net/message/claimState.h"
 #include "net/message/workShapes.h"
 
 // The events and halls that bring heroes.
@@ -93,7 +94,7 @@ struct CG_Act_LightUpHeroList_AwardMessage {
 };
 using GC_Act_LightUpHeroList_AwardMessage = Empty<5369>;
 
-// A gift for collecting some heroes. States: 0 not yet, 1 ready, 2 taken.
+// A gift for collecting some heroes.
 using CG_HeroAct_InfosMessage = Empty<5427>;
 struct GC_HeroAct_InfosMessage {
     static constexpr int type = 5428;
@@ -101,7 +102,8 @@ struct GC_HeroAct_InfosMessage {
         int32_t lid = 0, state = 0;  // his code; 0: not collected
         void fields(Fields& f) { f(lid, state); }
     };
-    int32_t giftId = 0, state = 0;
+    int32_t giftId = 0;
+    ClaimState state{};
     std::vector<Hero> heroes{};
     void fields(Fields& f) { f(giftId, state, heroes); }
 };
@@ -109,7 +111,8 @@ using CG_HeroAct_AwardMessage = Empty<5429>;
 using GC_HeroAct_AwardMessage = Empty<5430>;
 
 struct HeroGiftBean {
-    int32_t mid = 0, gid = 0, state = 0;
+    int32_t mid = 0, gid = 0;
+    ClaimState state{};
     void fields(Fields& f) { f(mid, gid, state); }
 };
 using CG_HeroGift_InfosMessage = Empty<5421>;
@@ -121,7 +124,8 @@ struct GC_HeroGift_InfosMessage {
 using CG_HeroGift_AwardMessage = AboutNumber<5423>;
 struct GC_HeroGift_AwardMessage {
     static constexpr int type = 5424;
-    int32_t mid = 0, state = 0;
+    int32_t mid = 0;
+    ClaimState state{};
     void fields(Fields& f) { f(mid, state); }
 };
 

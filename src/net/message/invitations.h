@@ -40,7 +40,7 @@ using GC_Last_Invite_RewardMessage = Empty<23010>;
 using CG_getInviteActInfosMessage = Empty<6030>;
 struct GC_getInviteActInfosMessage {
     static constexpr int type = 6031;
-    int32_t status[4]{};  // as of an InviteTier
+    ClaimState status[4]{};
     void fields(Fields& f) { f(status[0], status[1], status[2], status[3]); }
 };
 struct CG_getInviteAct_AwardMessage {

@@ -1,6 +1,6 @@
 #pragma once
 #include "base/prize.h"
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // The lantern festival: three lanterns to light, and six tiers by their number.
 
@@ -9,7 +9,7 @@ struct GC_Act_GoldMinus_OpenMessage {
     static constexpr int type = 5395;
     Long start{}, end{};
     int32_t count = 0;
-    std::vector<int32_t> states{};
+    std::vector<ClaimState> states{};
     void fields(Fields& f) { f(start, end, count, states); }
 };
 struct CG_Act_GoldMinus_EatActionMessage {

@@ -1,4 +1,5 @@
 #pragma once
+#include "net/message/claimState.h"
 #include "net/message/legend.h"
 
 // The event around legend equipment: making one from a single material, a tower's rewards, and quests.
@@ -34,7 +35,7 @@ struct GC_LegendEquip_TowerOpenMessage {
     static constexpr int type = 4561;
     struct Floor {
         Prize reward;
-        int32_t state = 0;
+        ClaimState state{};
         void fields(Fields& f) { f(reward, state); }
     };
     int32_t floor = 0;
@@ -48,7 +49,8 @@ using CG_LegendEquip_ActMainMessage = Empty<4564>;
 struct GC_LegendEquip_ActMainMessage {
     static constexpr int type = 4565;
     struct Goal {
-        int32_t need = 0, state = 0;
+        int32_t need = 0;
+        ClaimState state{};
         Prize reward;
         void fields(Fields& f) { f(need, state, reward); }
     };

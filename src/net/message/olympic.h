@@ -1,11 +1,11 @@
 #pragma once
 #include "base/prize.h"
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // The games: up to three rewards, each ready at its time.
 
 struct OlympicEntry {
-    int32_t state = 0;
+    ClaimState state{};
     Prize reward{};
     void fields(Fields& f) { f(state, reward); }
 };

@@ -199,7 +199,9 @@ struct SideArenaPlayer {
 };
 struct SideCrossArena {
     static constexpr int type = SIDE + 14, view = 861, topWarView = 961;
-    int32_t serverState = 0, surplusCalBeginTime = 0, curRank = 0, awardRank = 0, awardState = 0, maxWin = 0, total = 0;
+    int32_t serverState = 0, surplusCalBeginTime = 0, curRank = 0, awardRank = 0;
+    ClaimState awardState{};
+    int32_t maxWin = 0, total = 0;
     std::string calBeginTime;
     int32_t applyState = 0, chaCount = 0, chaCD = 0, cdCount = 0;
     std::string fightBeginTime, fightEndTime;

@@ -2,18 +2,17 @@
 #include <array>
 
 #include "base/prize.h"
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // The snowman that all players build together.
 
 using CG_SnowmanPanelOpenMessage = Empty<6892>;
 struct GC_SnowmanPanelOpenMessage {
     static constexpr int type = 6893;
-    // An item for each piece of equipment, or 0; a tier is 0 not reached, 1 ready, 2 taken.
     Long start{}, end{};
     int32_t own = 0, world = 0, stock = 0;
-    std::array<int32_t, 5> equipment{};
-    std::array<int32_t, 10> states{};
+    std::array<int32_t, 5> equipment{};  // the items, or 0
+    std::array<ClaimState, 10> states{};
     void fields(Fields& f) {
         f(start, end, own, world, stock);
         for (auto& piece : equipment) f(piece);

@@ -1,6 +1,6 @@
 #pragma once
 #include "base/prize.h"
-#include "net/wire/message.h"
+#include "net/message/claimState.h"
 
 // The valentine board: nine cards, of which four pairs and a single one bring rewards.
 
@@ -10,7 +10,9 @@ struct ValentineCard {
     void fields(Fields& f) { f(id, status); }
 };
 struct ValentineReward {
-    int32_t giftId = 0, status = 0, cardId1 = 0, cardId2 = 0;
+    int32_t giftId = 0;
+    ClaimState status{};
+    int32_t cardId1 = 0, cardId2 = 0;
     void fields(Fields& f) { f(giftId, status, cardId1, cardId2); }
 };
 using CG_Valentine_PANLEMessage = Empty<19941>;

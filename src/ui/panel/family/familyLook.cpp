@@ -64,11 +64,10 @@ void FamilyPlace::showStage(int stage, int seconds, Call over) {
     });
 }
 
-std::vector<ClaimLine> rewardLines(const Table<FamilyRewardRow>& rows, int earned, int state) {
-    const ClaimState own = state;
+std::vector<ClaimLine> rewardLines(const Table<FamilyRewardRow>& rows, int earned, ClaimState own) {
     std::vector<ClaimLine> lines;
     for (const auto& row : rows)
         lines.push_back({row.index, row.des, {row}, row.index == earned ? own : ClaimState::NOT_YET});
-    if (!rows.has(earned) && own == ClaimState::READY) lines.insert(lines.begin(), {earned, "Phần thưởng", {}, own});
+    if (!rows.has(earned) && own.isReady()) lines.insert(lines.begin(), {earned, "Phần thưởng", {}, own});
     return lines;
 }

@@ -56,4 +56,4 @@ void enterPlace(const Reply& state) {
 
 // The rows of an activity's rewards, of which the player has earned the one of that index. What is ready can be taken
 // even if the table has no such row.
-std::vector<ClaimLine> rewardLines(const Table<FamilyRewardRow>&, int earned, int state);
+std::vector<ClaimLine> rewardLines(const Table<FamilyRewardRow>&, int earned, ClaimState own);

@@ -49,7 +49,7 @@ public:
                                   [&window, tier] { Festival::take(window, CG_Act_GoldMinus_AwardMessage{tier}); }),
                 {295, 16});
     }
-    void update(int state) { _claim->state(state); }
+    void update(ClaimState state) { _claim->state(state); }
     void clear() { _claim->state(ClaimState::NOT_YET); }
 
 private:
@@ -66,7 +66,8 @@ public:
         _period->mytext(periodText(state.start, state.end, "-", dayOf));
         _missing->myHtmlText(
             substitute("距离下一档还差<font color='#00ff00'>{0}</font>个", {missingToNextTier(state.count)}));
-        for (size_t i = 0; i < _tiers.size(); ++i) _tiers[i]->update(i < state.states.size() ? state.states[i] : 0);
+        for (size_t i = 0; i < _tiers.size(); ++i)
+            _tiers[i]->update(i < state.states.size() ? state.states[i] : ClaimState::NOT_YET);
     }
     void clear() override {
         _tabs.choose(LANTERNS);

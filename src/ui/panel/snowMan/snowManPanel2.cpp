@@ -44,7 +44,7 @@ public:
                                   [&window, tier] { Festival::take(window, CG_SnowmanPrizeMessage{tier}); }),
                 {62, 28}));
     }
-    void update(int state) { _claim->state(state); }
+    void update(ClaimState state) { _claim->state(state); }
 
 private:
     Ref<ClaimButton> _claim;

@@ -21,4 +21,4 @@ void GetGiftBoxItem::initData(int giftId, std::string_view html, Call claim) {
     visible = true;
 }
 
-void GetGiftBoxItem::getStatus(int status) { _claim->state(status); }
+void GetGiftBoxItem::getStatus(ClaimState status) { _claim->state(status); }

@@ -10,7 +10,7 @@ public:
     explicit GetGiftBoxItem(std::string_view buttonSkin = ButtonUtil::BigYellow);
 
     void initData(int giftId, std::string_view html, Call claim);
-    void getStatus(int status);  // 0 not reached, 1 to be taken, 2 taken
+    void getStatus(ClaimState);
     void clear() { visible = false; }
 
 private:

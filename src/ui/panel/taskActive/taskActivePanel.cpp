@@ -80,8 +80,7 @@ public:
         for (const auto& task : info.states) setStatus(task.id, task.status);
     }
     void getRewardSuccess(const GC_Get_TaskAct_RewardMessage& granted) {
-        constexpr int TAKEN = 2;
-        setStatus(granted.id, TAKEN);
+        setStatus(granted.id, ClaimState::TAKEN);
         AutoTip::addItem(getString("success_getAndInBag"));
     }
     void clear() override { _slots->show(std::vector<int>{}); }
@@ -113,7 +112,7 @@ private:
         _time->clear();
         send(CG_Get_TaskAct_InfoMessage{type});
     }
-    void setStatus(int id, int status) {
+    void setStatus(int id, ClaimState status) {
         for (const auto& row : _rows->rows)
             if (row->id == id) row->gift->getStatus(status);
     }

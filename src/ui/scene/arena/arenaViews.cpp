@@ -106,11 +106,11 @@ void ArenaLeftView::updata(const ArenaStanding& standing) {
     _lists->label(_arena.kind == Arena::topWar ? "Phần thưởng" : "Bảng xếp hạng");
 }
 
-void ArenaLeftView::getBoxSuccess(int boxState) {
-    const bool isReady = boxState == ArenaStanding::CLAIMABLE;
+void ArenaLeftView::getBoxSuccess(ClaimState box) {
+    const bool isReady = box.isReady();
     _claim->enable(isReady);
     ColorUtil::greyUnless(isReady, *_box);
-    _boxState->mytext(isReady ? "Rương xếp hạng" : boxState == ArenaStanding::NONE ? "Chưa có rương" : "Đã nhận rương");
+    _boxState->mytext(isReady ? "Rương xếp hạng" : box == ClaimState::NOT_YET ? "Chưa có rương" : "Đã nhận rương");
 }
 
 void ArenaLeftView::clear() {
@@ -118,7 +118,7 @@ void ArenaLeftView::clear() {
     _time->clear();
     _leaders->clear();
     tooltip(*_box, "");
-    getBoxSuccess(ArenaStanding::NONE);
+    getBoxSuccess({});
 }
 
 ArenaRightView::ArenaRightView() {

@@ -9,11 +9,11 @@ void challengeInArena(Arena, const SideArenaPlayer& opponent, int ownRank, bool 
 
 // What is pressed in these views acts in the arena whose data they show, whichever the player has chosen since.
 struct ArenaStanding {
-    enum Box { NONE, CLAIMABLE, TAKEN };
     Arena arena{};
     int rank = 0, boxRank = 0;
     Arena boxArena{};
-    int boxState = NONE, wins = 0;
+    ClaimState boxState{};
+    int wins = 0;
     int seconds = -1;  // until the ranks are settled; -1: they are being settled
     int players = 0;
     std::vector<SideArenaPlayer> leaders{};
@@ -26,7 +26,7 @@ public:
     static constexpr double WIDTH = 236;
     ArenaLeftView();
     void updata(const ArenaStanding&);
-    void getBoxSuccess(int boxState);
+    void getBoxSuccess(ClaimState);
     void clear();
     Call settled;                                // the time until then is over
     std::function<void(const Request&)> change;  // sends it; what is lost is the scene's to find out
