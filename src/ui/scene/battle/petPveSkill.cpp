@@ -9,7 +9,7 @@ void PetPveSkill::update(const SkillVo& skill) {
     checkMagic();
 }
 
-void PetPveSkill::checkMagic() { setChild(_lack, data() && UserData.magic < data()->magicCost); }
+void PetPveSkill::checkMagic() { lacks(data() && UserData.magic < data()->magicCost); }
 
 void PetPveSkill::press() {
     if (!isReady() || !UserData.isInPveFighting) return;

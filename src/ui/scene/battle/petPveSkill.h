@@ -4,15 +4,13 @@
 // The pet's skill, above the skill bar: it strikes at once, without being aimed.
 class PetPveSkill final : public SkillSlot {
 public:
-    explicit PetPveSkill(std::function<void(const SkillVo&)> use) : _use(std::move(use)), _lack(veil()) {}
+    explicit PetPveSkill(std::function<void(const SkillVo&)> use) : _use(std::move(use)) {}
 
     void update(const SkillVo&) override;
     void checkMagic();  // whether there is enough
 
 private:
     void press() override;
-    bool isReady() const override { return SkillSlot::isReady() && !_lack->parent(); }
 
     const std::function<void(const SkillVo&)> _use;
-    const Ref<Shape> _lack;  // lies over it while there is too little magic
 };

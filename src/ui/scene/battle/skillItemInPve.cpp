@@ -10,7 +10,7 @@ namespace {
 bool inParade() { return SceneType.curType == SceneType.PARADE_WARBATTLE_SCENE; }
 }  // namespace
 
-SkillItemInPve::SkillItemInPve(int index) : _shortcut((index + 1) % 10), _lack(veil()) {
+SkillItemInPve::SkillItemInPve(int index) : _shortcut((index + 1) % 10) {
     _label = text({.at = {18, 10}, .bold = true});
 }
 
@@ -45,13 +45,9 @@ void SkillItemInPve::clear() {
     SkillSlot::clear();
     _canUse = true;
     _label->mytext("");
-    removeChild(_lack);
 }
 
-void SkillItemInPve::checkMagic() {
-    const bool isEnough = inParade() || (_canUse && UserData.magic >= data()->magicCost);
-    setChild(_lack, !isEnough);
-}
+void SkillItemInPve::checkMagic() { lacks(!inParade() && (!_canUse || UserData.magic < data()->magicCost)); }
 
 void SkillItemInPve::onClickHandler() {
     if (_selected) {

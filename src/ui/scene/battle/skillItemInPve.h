@@ -19,10 +19,9 @@ public:
 
 private:
     void press() override { onClickHandler(); }
-    bool isReady() const override { return SkillSlot::isReady() && _canUse && !_lack->parent(); }
+    bool isReady() const override { return SkillSlot::isReady() && _canUse; }
 
     const int _shortcut;
-    const Ref<Shape> _lack;  // lies over it while there is too little magic
     Ref<GameTextField> _label;
     bool _selected = false, _canUse = true;
     Life _bound;

@@ -16,9 +16,16 @@ void darken(Shape& shape) {
     shape.graphics().rect({0, 0, VEIL.width, VEIL.height});
 }
 
+Ref<Shape> veil() {  // over the picture
+    const auto made = make<Shape>();
+    made->moveTo({VEIL.x, VEIL.y});
+    darken(*made);
+    return made;
+}
+
 }  // namespace
 
-SkillSlot::SkillSlot(std::string_view frame) : _cdShape(veil()) {
+SkillSlot::SkillSlot(std::string_view frame) : _cdShape(veil()), _lack(veil()) {
     handCursor = true;
     mouseChildren = false;
     const auto ground = picture("battle_skill_bg", PICTURE);
@@ -35,13 +42,6 @@ SkillSlot::SkillSlot(std::string_view frame) : _cdShape(veil()) {
     onClick([this] { press(); });
 }
 
-Ref<Shape> SkillSlot::veil() {
-    const auto made = make<Shape>();
-    made->moveTo({VEIL.x, VEIL.y});
-    darken(*made);
-    return made;
-}
-
 void SkillSlot::update(const SkillVo& skill) {
     _data = skill;
     _image->load(ResourcePath.getSkillUrl(skill.imgKey));
@@ -53,8 +53,11 @@ void SkillSlot::clear() {
     _cooling.end();
     _isInCD = false;
     removeChild(_cdShape);
+    removeChild(_lack);
     tooltip(*this, "");
 }
+
+void SkillSlot::lacks(bool isLacking) { setChild(_lack, isLacking); }
 
 void SkillSlot::cdRun() {
     if (!_data) return;

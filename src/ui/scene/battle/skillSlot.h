@@ -21,15 +21,15 @@ public:
 
 protected:
     virtual void press() = 0;
-    virtual bool isReady() const { return _data && !_isInCD; }  // it answers to the pointer
-    Ref<Shape> veil();                                          // over the picture
+    virtual bool isReady() const { return _data && !_isInCD && !_lack->parent(); }  // it answers to the pointer
+    void lacks(bool);                                                               // what it costs: it is veiled
 
     static constexpr Point PICTURE{15, 10};
 
 private:
     const Ref<SWFLoader> _image = make<SWFLoader>();
     Ref<Image> _frame;
-    const Ref<Shape> _cdShape;
+    const Ref<Shape> _cdShape, _lack;
     std::optional<SkillVo> _data;
     bool _isInCD = false;
     Life _cooling;
