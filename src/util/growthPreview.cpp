@@ -43,15 +43,13 @@ Lines withLordAttributes(Lines lines, const EquipVo& equip, Beside beside) {
 
 }  // namespace
 
+Lines EquipUtil::getChange(const Attributes& now, const Attributes& next) { return figures(now, &next); }
+
 Lines EquipUtil::getAttriStrong(const EquipVo& equip) {
-    const Attributes next = equip.atNextLevel();
-    return withLordAttributes(figures(equip.figures, &next), equip, Beside::itself);
+    return withLordAttributes(getChange(equip.figures, equip.atNextLevel()), equip, Beside::itself);
 }
 
-Lines EquipUtil::getJewelryStarUpNature(const EquipVo& equip) {
-    const Attributes next = equip.atNextStar();
-    return figures(equip.figures, &next);
-}
+Lines EquipUtil::getJewelryStarUpNature(const EquipVo& equip) { return getChange(equip.figures, equip.atNextStar()); }
 
 Lines EquipUtil::getZhuGongAttriLvUp(const EquipVo& equip) {
     return withLordAttributes(getJewelryStarUpNature(equip), equip, Beside::nextStar);
@@ -63,7 +61,7 @@ Lines EquipUtil::getZhuGongRecast(const EquipVo& equip) {
 
 Lines EquipUtil::getZhuGongRecastLvUp(const EquipVo& equip) {
     const Attributes next = equipFigures(*equip.tempData, {equip.level, equip.starLevel, equip.recastLevel + 1});
-    return withLordAttributes(figures(equip.figures, &next), equip, Beside::nothing);
+    return withLordAttributes(getChange(equip.figures, next), equip, Beside::nothing);
 }
 
 Lines EquipUtil::getBattleFieldSkill(const BattlefieldSkillTemplateData& skill) {

@@ -14,6 +14,7 @@ struct GrowthLine {
 
 namespace EquipUtil {
 
+std::vector<GrowthLine> getChange(const Attributes& now, const Attributes& next);
 std::vector<GrowthLine> getAttriStrong(const EquipVo&);          // the next strengthening level
 std::vector<GrowthLine> getJewelryStarUpNature(const EquipVo&);  // the next star
 std::vector<GrowthLine> getZhuGongAttriLvUp(const EquipVo&);     // the next star of the lord's gear

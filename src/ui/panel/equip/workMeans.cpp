@@ -59,8 +59,7 @@ std::vector<GrowthLine> nextPieceLines(const EquipVo& piece, EquipVo next) {
     next.level = piece.level;
     next.starLevel = piece.starLevel;
     next.invalidateAttack();
-    return {stepLine(getString("attack"), piece.figures.attackDisplay(), next.figures.attackDisplay()),
-            stepLine(getString("blood"), piece.figures.hpDisplay(), next.figures.hpDisplay())};
+    return EquipUtil::getChange(piece.figures, next.figures);
 }
 
 std::string_view stopKey(int stopCode) {
