@@ -150,8 +150,10 @@ void EquipBreakUpContainer::preview(const EquipVo& piece) {
 }
 
 EquipMeltContainer::EquipMeltContainer()
-    : WorkBench({.table = {.materials = "Nung luyện",
-                           .note = "Trang bị nung sẽ mất vĩnh viễn. Trang bị đã khóa không bị nung."}}) {
+    : WorkBench(
+          {.table = {
+               .materials = "Nung luyện",
+               .note = "Trang bị nung sẽ mất vĩnh viễn, đổi lại một phần thưởng. Trang bị đã khóa không bị nung."}}) {
     table->hideMaterials();
     _melt = table->action({.background = ButtonUtil::BigYellow, .label = "Nung"}, [this] {
         using Sure = EquipBreakSurePanel;
@@ -166,7 +168,7 @@ EquipMeltContainer::EquipMeltContainer()
         send(CG_CHANGE_STATUS_EQUIPMessage{chosen()->id, !LockedEquip->contains(chosen()->id)});
     });
     table->button({.at = {250, 116}, .label = "Nung hết"}, [this] {
-        confirmThen(lifeAround(*this), "Nung hết trang bị trong túi? Chỉ trang bị đã khóa chắc chắn được giữ lại.",
+        confirmThen(lifeAround(*this), "Nung hết trang bị chưa khóa trong túi? Hãy khóa trước những món muốn giữ.",
                     CG_ONEKEY_SPLIT_EQUIPMessage{});
     });
 }
