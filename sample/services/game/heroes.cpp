@@ -53,7 +53,7 @@ const std::vector<int32_t>& heroesEverOwned(Player& player) {
 }
 
 void tellHeroes(Visit& visit) {
-    heroesEverOwned(visit.player);
+    heroesEverOwned(visit.player);  // notes those who are new
     const auto& heroes = visit.player.record<Heroes>();
     GC_Loading_HeroMessage reply;
     for (const auto& hero : heroes.all) reply.dataProvider.push_back(strengthened(visit.player, hero));
