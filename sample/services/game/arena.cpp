@@ -43,13 +43,10 @@ struct Arenas {
     int32_t level = 1, yesterLevel = 1, line = 0;  // which of the arenas at home: today, and yesterday
     Long updateAt{};
     bool topWarOpen = true;
-    Long eventEnds = Calendar::end();  // a midnight, at which his place is counted
-    int32_t eventLevel = 0, eventRank = 0;
-    bool eventRuns() const { return Calendar::millisecondsTo(eventEnds) > 0; }
+    Calendar::Period event{};
+    int32_t eventLevel = 0, eventRank = 0;                       // where he stood at its last midnight
     int32_t levelInEvent() const { return std::min(level, 3); }  // the highest arena has no gifts of its own
-    void fields(Fields& f) {
-        f(ladders, level, yesterLevel, line, updateAt, topWarOpen, eventEnds, eventLevel, eventRank);
-    }
+    void fields(Fields& f) { f(ladders, level, yesterLevel, line, updateAt, topWarOpen, event, eventLevel, eventRank); }
 };
 
 const Past ranked([](Player& player) {
@@ -97,7 +94,7 @@ Ladder& ladderOf(Player& player, int32_t mode) {
             ladder.yesterRank = ladder.rank;
         }
         if (mode == HOME) {
-            if (!arenas.eventRuns() && !arenas.eventRank) {
+            if (arenas.event.isOver() && !arenas.eventRank) {
                 arenas.eventLevel = arenas.levelInEvent();
                 arenas.eventRank = ladder.rank;
             }
@@ -354,7 +351,7 @@ const ServesLadders records(SideKind::LINE_RECORDS, SideKind::TOP_WAR_RECORDS, t
 int32_t eventGiftOf(const Arenas& arenas) {  // 0: none, or not yet
     constexpr int32_t ARENA_EVENT = 5, REWARDED = 10, LAST_TIER = 4;
     const auto* const rows = taskActiveData().find(ARENA_EVENT);
-    if (arenas.eventRuns() || !rows || arenas.eventRank > REWARDED) return 0;
+    if (!arenas.event.isOver() || !rows || arenas.eventRank > REWARDED) return 0;
     for (const auto& row : *rows)
         if (row.param1 == arenas.eventLevel && row.param2 == std::min(arenas.eventRank, LAST_TIER)) return row.giftId;
     return 0;
@@ -362,12 +359,12 @@ int32_t eventGiftOf(const Arenas& arenas) {  // 0: none, or not yet
 const Serves event(CG_REWARD_INFOMessage::type, [](Visit& visit) {
     const int32_t rank = ladderOf(visit.player, HOME).rank;
     const auto& arenas = visit.player.record<Arenas>();
-    const bool runs = arenas.eventRuns();
+    const bool isOver = arenas.event.isOver();
     const int32_t gift = eventGiftOf(arenas);
     visit.reply.add(
-        GC_REWARD_INFOMessage{runs ? arenas.levelInEvent() : arenas.eventLevel, runs ? rank : arenas.eventRank,
+        GC_REWARD_INFOMessage{isOver ? arenas.eventLevel : arenas.levelInEvent(), isOver ? arenas.eventRank : rank,
                               visit.player.record<Claims>().state(CG_GET_ARENA_REWARDMessage::type, 0, gift != 0), gift,
-                              runs ? Calendar::secondsTo(arenas.eventEnds) : 0});
+                              arenas.event.secondsLeft()});
 });
 const Serves eventGift(CG_GET_ARENA_REWARDMessage::type, [](Visit& visit) {
     auto& claims = visit.player.record<Claims>();  // no reply is paired with it
@@ -379,7 +376,7 @@ const Serves eventGift(CG_GET_ARENA_REWARDMessage::type, [](Visit& visit) {
 
 const Order eventOrder("arenaEvent", [](const Ordered& o) {
     auto& arenas = o.player().record<Arenas>();
-    arenas.eventEnds = Calendar::midnight(0);
+    arenas.event.end = Calendar::midnight(0);
     arenas.eventLevel = arenas.levelInEvent();
     arenas.eventRank = o.number();
 });

@@ -16,14 +16,14 @@ constexpr int32_t CARDS = 5, OF_OTHERS = 480;
 struct BlessingCards {
     static constexpr const char* name = "blessingCards";
     std::vector<int32_t> draws{3, 2, 1}, held = std::vector<int32_t>(CARDS);
-    Long start = Calendar::start(), end = Calendar::end();
+    Calendar::Period time{};
     int32_t own() const { return std::reduce(held.begin(), held.end()); }
     bool isOver() const { return std::reduce(draws.begin(), draws.end()) == 0; }
-    void fields(Fields& f) { f(draws, held, start, end); }
+    void fields(Fields& f) { f(draws, held, time); }
 };
 BlessingCards& cardsOf(Player& player) {
     auto& cards = player.record<BlessingCards>();
-    if (Calendar::millisecondsTo(cards.end) <= 0) cards.draws = {0, 0, 0};
+    if (cards.time.isOver()) cards.draws = {0, 0, 0};
     return cards;
 }
 const Order result("blessings", [](const Ordered& o) {
@@ -35,9 +35,9 @@ Prize rewardOf(int32_t card) { return {ITEM, card + 1, 2}; }
 const Serves state(CG_Act_CollectCard_OpenpanelMessage::type, [](Visit& visit) {
     constexpr int64_t HOUR = 3'600'000;
     const auto& cards = cardsOf(visit.player);
-    const int64_t opening = cards.isOver() ? epochMilliseconds() : cards.end.value();
-    State state{cards.start,    cards.end,      Long::of(opening), Long::of(opening + 2 * HOUR),
-                cards.draws[0], cards.draws[1], cards.draws[2]};
+    const int64_t opening = cards.isOver() ? epochMilliseconds() : cards.time.end.value();
+    State state{cards.time.start, cards.time.end, Long::of(opening), Long::of(opening + 2 * HOUR),
+                cards.draws[0],   cards.draws[1], cards.draws[2]};
     for (int32_t card = 1; card <= CARDS; ++card)
         state.cards.push_back({card, cards.held[size_t(card - 1)], rewardOf(card)});
     state.own = cards.own();

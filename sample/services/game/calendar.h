@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <chrono>
 #include <cmath>
 #include <string>
@@ -6,6 +7,7 @@
 
 #include "base/clock.h"
 #include "base/long.h"
+#include "net/wire/message.h"
 
 // The sample's days, which begin at midnight where it runs. Its activities always began yesterday and run for six days
 // more.
@@ -43,5 +45,14 @@ inline std::string dayText(Long moment) {  // 31/12
 inline int64_t millisecondsTo(Long moment) { return moment.value() - epochMilliseconds(); }
 // Rounded up: who counts them down and then asks again finds the moment past.
 inline int32_t secondsTo(Long moment) { return int32_t(std::ceil(double(millisecondsTo(moment)) / 1000)); }
+
+// An event that ends, and pays out then, keeps its time in its record: `start()` and `end()` move on each day.
+struct Period {
+    Long end = Calendar::end(), start = Calendar::start();
+    bool isOver() const { return millisecondsTo(end) <= 0; }
+    Long millisecondsLeft() const { return Long::of(std::max<int64_t>(0, millisecondsTo(end))); }
+    int32_t secondsLeft() const { return std::max(0, secondsTo(end)); }
+    void fields(Fields& f) { f(end, start); }
+};
 
 }  // namespace Calendar

@@ -101,18 +101,16 @@ const ServesSide boards(SideKind::GAMBLE_RANKS, [](SideVisit& v) {
 // no points is in no ranking.
 struct ScoreRaceTimes {
     static constexpr const char* name = "scoreRaces";
-    Long start = Calendar::start(), end = Calendar::midnight(0), spendingEnd = Calendar::midnight(2),
-         awardEnd = Calendar::end();
-    void fields(Fields& f) { f(start, end, spendingEnd, awardEnd); }
+    Calendar::Period spending{.end = Calendar::midnight(2)}, others{.end = Calendar::midnight(0)};
+    Long awardEnd = Calendar::end();
+    void fields(Fields& f) { f(spending, others, awardEnd); }
 };
-Long endOf(int32_t event) {
+const Calendar::Period& timeOf(int32_t event) {
     const auto& times = World.record<ScoreRaceTimes>();
-    return event == ScoreRace::SPENDING ? times.spendingEnd : times.end;
+    return event == ScoreRace::SPENDING ? times.spending : times.others;
 }
-Long timeLeft(int32_t event) { return Long::of(std::max<int64_t>(0, Calendar::millisecondsTo(endOf(event)))); }
-bool isOver(int32_t event) { return timeLeft(event).isZero(); }
 int32_t scoreOf(Player& player, int32_t event) {
-    if (event == ScoreRace::SPENDING) return player.record<Till>().spentUntil(endOf(event));
+    if (event == ScoreRace::SPENDING) return player.record<Till>().spentUntil(timeOf(event).end);
     return !hasComeFar(player) ? 0 : event == ScoreRace::TAVERN ? 1200 : 2600;
 }
 const XmasTemplateData* prizeOf(int32_t event, ScoreRace::Board board, int32_t award) {
@@ -125,7 +123,7 @@ const XmasTemplateData* prizeOf(int32_t event, ScoreRace::Board board, int32_t a
 const Serves standards(CG_RankAll_ScoreOpenMessage::type, [](Visit& visit) {
     const int32_t event = visit.asked<CG_RankAll_ScoreOpenMessage>().event;
     GC_RankAll_ScoreOpenMessage reply{event, scoreOf(visit.player, ScoreRace::TAVERN),
-                                      scoreOf(visit.player, ScoreRace::GAMBLING), timeLeft(event),
+                                      scoreOf(visit.player, ScoreRace::GAMBLING), timeOf(event).millisecondsLeft(),
                                       scoreOf(visit.player, event)};
     for (int32_t tier = 1; const auto* const row = prizeOf(event, ScoreRace::STANDARDS, tier); ++tier)
         reply.standards.push_back(
@@ -180,8 +178,9 @@ int32_t placeOf(Player& player, int32_t event, ScoreRace::Board board) {  // 0: 
 int32_t rankGiftOf(Player& player, int32_t event, ScoreRace::Board board) {  // 0: none, or not yet
     constexpr int32_t REWARDED = 15;
     const int32_t place = placeOf(player, event, board);
-    int32_t gift = 0;
-    for (int32_t first = 1; isOver(event) && place <= REWARDED && first <= place; ++first)
+    if (!timeOf(event).isOver() || place > REWARDED) return 0;
+    int32_t gift = 0;  // of the last tier that begins at his place or before it
+    for (int32_t first = 1; first <= place; ++first)
         if (const auto* const row = prizeOf(event, board, first)) gift = row->giftId;
     return gift;
 }
@@ -189,13 +188,13 @@ int32_t rankGiftOf(Player& player, int32_t event, ScoreRace::Board board) {  // 
 const Serves local(CG_RankAll_LocalOpenMessage::type, [](Visit& visit) {
     const int32_t event = visit.asked<CG_RankAll_LocalOpenMessage>().event, score = scoreOf(visit.player, event);
     const bool rises = event == ScoreRace::SPENDING, isRanked = !rises && score > 0;
-    const auto& times = World.record<ScoreRaceTimes>();
+    const Calendar::Period& time = timeOf(event);
     ScoreRaceRanking race{
-        timeLeft(event),
-        times.start,
-        endOf(event),
-        endOf(event),
-        times.awardEnd,
+        time.millisecondsLeft(),
+        time.start,
+        time.end,
+        time.end,
+        World.record<ScoreRaceTimes>().awardEnd,
         visit.player.record<Claims>().state(GC_RankAll_LocalAwardMessage::type, event,
                                             rankGiftOf(visit.player, event, ScoreRace::THIS_SERVER) != 0),
         score};
@@ -209,7 +208,7 @@ template <class Reply, ScoreRace::Board board>
 void payRank(Visit& visit) {
     constexpr int32_t STILL_RUNS = -26106;
     const int32_t event = visit.asked<CG_RankAll_LocalAwardMessage>().event;
-    if (!isOver(event)) return visit.reply.refuse(Reply::type, STILL_RUNS);
+    if (!timeOf(event).isOver()) return visit.reply.refuse(Reply::type, STILL_RUNS);
     const int32_t gift = rankGiftOf(visit.player, event, board);
     if (claim(visit, Reply::type, event, gift != 0, {{Prize::GIFT_BOX, gift, 1}})) visit.reply.add(Reply{event, gift});
 }

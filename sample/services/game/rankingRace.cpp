@@ -12,25 +12,24 @@ using namespace Feast;
 // Gold spent counts as points. The order `raceEnds=5` ends the race in so many seconds; 0: it is over.
 struct RankingRace {
     static constexpr const char* name = "rankingRace";
-    Long ends = Calendar::end();
-    bool isRunning() const { return Calendar::millisecondsTo(ends) > 0; }
-    void fields(Fields& f) { f(ends); }
+    Calendar::Period time{};
+    void fields(Fields& f) { f(time); }
 };
 const Order ending("raceEnds", [](const Ordered& o) {
-    World.record<RankingRace>().ends = Long::of(epochMilliseconds() + 1000 * int64_t{o.number()});
+    World.record<RankingRace>().time.end = Long::of(epochMilliseconds() + 1000 * int64_t{o.number()});
 });
 
-int32_t pointsOf(Player& player) { return player.record<Till>().spentUntil(World.record<RankingRace>().ends); }
+int32_t pointsOf(Player& player) { return player.record<Till>().spentUntil(World.record<RankingRace>().time.end); }
 auto rankingOf(Player& player) { return rankingWithRivals<RankingRaceRow>(player.name, pointsOf(player), 13, 60); }
-bool isDue(Player& player) { return !World.record<RankingRace>().isRunning() && pointsOf(player) > 0; }
+bool isDue(Player& player) { return World.record<RankingRace>().time.isOver() && pointsOf(player) > 0; }
 
 const Serves state(CG_ActAnmin_OpenMessage::type, [](Visit& visit) {
-    const auto& race = World.record<RankingRace>();
+    const Calendar::Period& time = World.record<RankingRace>().time;
     visit.reply.add(
-        GC_ActAnmin_OpenMessage{.status = race.isRunning() ? GC_ActAnmin_OpenMessage::RUNNING : 2,
-                                .millisecondsLeft = Long::of(std::max<int64_t>(0, Calendar::millisecondsTo(race.ends))),
-                                .claimStart = race.ends,
-                                .claimEnd = Long::of(race.ends.value() + Calendar::DAY),
+        GC_ActAnmin_OpenMessage{.status = time.isOver() ? 2 : GC_ActAnmin_OpenMessage::RUNNING,
+                                .millisecondsLeft = time.millisecondsLeft(),
+                                .claimStart = time.end,
+                                .claimEnd = Long::of(time.end.value() + Calendar::DAY),
                                 .value = pointsOf(visit.player),
                                 .ranks = rankingOf(visit.player),
                                 .claim = claimState<GC_ActAnmin_AwardMessage>(visit.player, 0, isDue(visit.player))});

@@ -131,14 +131,14 @@ const Serves stepsGift(CG_Act_RechargeGift_AwardMessage::type, [](Visit& visit) 
 
 struct RechargeRace {
     static constexpr const char* name = "rechargeRace";
-    Long ends = Calendar::end();
-    void fields(Fields& f) { f(ends); }
+    Calendar::Period time{};
+    void fields(Fields& f) { f(time); }
 };
-const Order over("rechargeRace", [](const Ordered&) { World.record<RechargeRace>().ends = Calendar::midnight(0); });
+const Order over("rechargeRace", [](const Ordered&) { World.record<RechargeRace>().time.end = Calendar::midnight(0); });
 
 using Ranking = GC_RECHARGE_ACTIVE_OPENPANELMessage;
 Ranking rankingOf(Visit& visit) {
-    Ranking race{.seconds = std::max(0, Calendar::secondsTo(World.record<RechargeRace>().ends)), .gold = paidIn(visit)};
+    Ranking race{.seconds = World.record<RechargeRace>().time.secondsLeft(), .gold = paidIn(visit)};
     int32_t gold = 12800;
     for (const char* name :
          {"Tào Tháo", "Tôn Quyền", "Lữ Bố", "Chu Du", "Mã Siêu", "Khương Duy", "Lục Tốn", "Từ Hoảng"})

@@ -11,22 +11,21 @@ namespace {
 struct Treasures {
     static constexpr const char* name = "treasures";
     std::vector<TreasureNumber> own;
-    Long start = Calendar::start(), end = Calendar::end();
+    Calendar::Period time{};
 
-    bool isOver() const { return Calendar::millisecondsTo(end) <= 0; }
     TreasureStake stakeOn(const TreasureTemplateData& row) const {
         const auto mine = int32_t(std::ranges::count(own, row.id, &TreasureNumber::id));
         const int32_t all = row.capacity - (row.id - 1) % 3 * row.id + mine;
-        return {row.id, mine, all, isOver() || all >= row.capacity};
+        return {row.id, mine, all, time.isOver() || all >= row.capacity};
     }
     bool isDrawn(const TreasureTemplateData& row) const { return stakeOn(row).all >= row.capacity; }
     bool hasWon(const TreasureTemplateData& row) const { return isDrawn(row) && stakeOn(row).mine; }
-    void fields(Fields& f) { f(own, start, end); }
+    void fields(Fields& f) { f(own, time); }
 };
 const Order over("treasureOver", [](const Ordered& o) {  // with a stake on that treasure
     auto& state = o.player().record<Treasures>();
     state.own.push_back({o.number(), 1000});
-    state.end = Calendar::midnight(0);
+    state.time.end = Calendar::midnight(0);
 });
 
 constexpr int32_t REWARD = GC_PICK_REWARD_CIMELIAMessage::type, TAKE_BACK = GC_PICK_BACK_MATERIALMessage::type;
@@ -50,7 +49,7 @@ std::vector<Prize> materialsOf(Player& player) {
     std::vector<Prize> materials;
     const auto& state = player.record<Treasures>();
     for (const auto& stake : state.own)
-        if (const auto& row = *treasureData().find(stake.id); state.isOver() && !state.isDrawn(row))
+        if (const auto& row = *treasureData().find(stake.id); state.time.isOver() && !state.isDrawn(row))
             materials.push_back(costOf(row));
     return player.record<Claims>().has(TAKE_BACK, 1) ? std::vector<Prize>() : materials;
 }
@@ -75,7 +74,7 @@ const Serves view(CG_GET_CIMELIA_INFOMessage::type, [](Visit& visit) {
             return visit.reply.add(GC_BACK_MATERIAL_LISTMessage{materialsOf(player)});
         default:
             return visit.reply.add(
-                GC_CIMELIA_ACT_INFOMessage{state.isOver(), state.start, state.end, stakesOf(player)});
+                GC_CIMELIA_ACT_INFOMessage{state.time.isOver(), state.time.start, state.time.end, stakesOf(player)});
     }
 });
 
