@@ -38,10 +38,12 @@ inline Long midnight(int32_t inDays) {  // 0: the last one
 }
 inline Long start() { return midnight(-1); }
 inline Long end() { return midnight(7); }
-inline std::string dayText(Long moment) {  // 31/12
-    const LocalTime time = localTime(moment.value());
+inline std::string dayText(int64_t moment) {
+    const LocalTime time = localTime(moment);
     return std::to_string(time.day) + "/" + std::to_string(time.month);
 }
+inline std::string firstDay() { return dayText(start().value()); }   // 31/12
+inline std::string lastDay() { return dayText(end().value() - 1); }  // 7/1: it ends with that day
 inline int64_t millisecondsTo(Long moment) { return moment.value() - epochMilliseconds(); }
 // Rounded up: who counts them down and then asks again finds the moment past.
 inline int32_t secondsTo(Long moment) { return int32_t(std::ceil(double(millisecondsTo(moment)) / 1000)); }

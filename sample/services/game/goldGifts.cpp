@@ -24,8 +24,8 @@ template <class Reply>
 void tellWealth(Visit& visit, int32_t won) {
     const int32_t left = int32_t(goldComingData().size()) - visit.player.record<WealthDraws>().made;
     const int32_t state = won ? WealthDraw::DRAWN : left > 0 ? WealthDraw::NEXT : WealthDraw::DRAWN_SHUT;
-    visit.reply.add(Reply{{state, visit.player.record<Lord>().gold, won, left, Calendar::dayText(Calendar::start()),
-                           Calendar::dayText(Calendar::end())}});
+    visit.reply.add(
+        Reply{{state, visit.player.record<Lord>().gold, won, left, Calendar::firstDay(), Calendar::lastDay()}});
 }
 template <class Reply>
 void drawWealth(Visit& visit, const GoldComingData& row) {

@@ -98,7 +98,7 @@ const Serves standardItem(CG_RechargeStandard_ItemMessage::type, [](Visit& visit
 
 const Serves continuous(CG_MoreRecharge_InfoMessage::type, [](Visit& visit) {
     using Tier = GC_MoreRecharge_InfoMessage::Tier;
-    GC_MoreRecharge_InfoMessage state{298, paidIn(visit), Calendar::dayText(Calendar::end())};
+    GC_MoreRecharge_InfoMessage state{298, paidIn(visit), Calendar::lastDay()};
     bool isNext = paidIn(visit) > 0;
     for (const auto& row : continueRechargeData()) {
         const int32_t reward = stateOf(visit, GC_MoreRecharge_AwardMessage::type, row.id, row.needNum);

@@ -76,8 +76,7 @@ const Serves board(CG_RunSign_InfoMessage::type, [](Visit& visit) {
     constexpr int32_t REPLY = GC_RunSign_InfoMessage::type;
     const int32_t operation = visit.asked<Move>().operation;
     auto& run = visit.player.record<SignRounds>();
-    GC_RunSign_InfoMessage reply{.time =
-                                     Calendar::dayText(Calendar::start()) + " - " + Calendar::dayText(Calendar::end())};
+    GC_RunSign_InfoMessage reply{.time = Calendar::firstDay() + " - " + Calendar::lastDay()};
     if (operation != Move::OPEN) {
         const bool isFree = operation == Move::GO;
         reply.moved = std::min(isFree ? 1 : 3, runStepLenght() - run.step);

@@ -97,7 +97,7 @@ const Serves list(CG_DaBiaoListMessage::type, [](Visit& visit) {
 const Serves info(CG_DaBiaoInfo_ListMessage::type, [](Visit& visit) {
     const int32_t actId = visit.asked<CG_DaBiaoInfo_ListMessage>().actId;
     const Targets& targets = targetsOf(actId);
-    const std::string dates = Calendar::dayText(Calendar::start()) + ";" + Calendar::dayText(Calendar::end());
+    const std::string dates = Calendar::firstDay() + ";" + Calendar::lastDay();
     visit.reply.add(Info{rowsOf(visit.player, actId), actId == TargetActivity::HEROES ? dates : "Hoạt động trong tuần",
                          actId, targets.reached(visit.player), targets.kind, Calendar::secondsTo(Calendar::end()),
                          targets.kind == Info::EVERY_PRIZE
