@@ -76,8 +76,8 @@ const Serves end(CGWarEndMessage::type, [](Visit& visit) {
         std::ranges::copy(wantedBySanta(visit.player), std::back_inserter(reply.items));
         if (const auto* const wave = waveData().find(lord.wave)) {
             stars.keep(lord.wave, starsFor(*wave, asked.monsterNum));
-            const auto* const cards = isFirst ? nullptr : pokerData().find(wave->pokerId);
-            if (const Prize* const card = cards ? cards->items.find(rollCard()) : nullptr) reply.items.push_back(*card);
+            if (const auto* const cards = pokerData().find(wave->pokerId); cards && !isFirst)
+                if (const Prize* const card = cards->items.find(rollCard())) reply.items.push_back(*card);
         }
         if (lord.maxWave == 1) visit.player.record<Home>().map(1).clear(Home::STARTER.x, Home::STARTER.y);
         if (waveData().has(lord.wave + 1)) {

@@ -142,9 +142,10 @@ const Serves standardPrize(CG_RankAll_ScoreAwardMessage::type, [](Visit& visit) 
 // In the race of spending the others stand where they are, and he rises among them: never higher among all servers than
 // on his own.
 constexpr int32_t RACERS = 18, STEP = 900, STEP_OF_ALL = 1000;
+int32_t racerScore(int32_t place, int32_t step) { return (RACERS + 1 - place) * step; }
 template <class Row>
 void placeAmong(std::vector<Row>& rows, const Row& own, int32_t step) {
-    for (auto& row : rows) row.score = (RACERS + 1 - row.rank) * step;
+    for (auto& row : rows) row.score = racerScore(row.rank, step);
     if (own.score > 0) rows.push_back(own);
     std::ranges::stable_sort(rows, std::greater(), &Row::score);
     for (int32_t rank = 0; auto& row : rows) row.rank = ++rank;
@@ -172,8 +173,10 @@ const ServesSide scoreRanks(SideKind::SCORE_RANKS, [](SideVisit& visit) {
 int32_t placeOf(Player& player, int32_t event, ScoreRace::Board board) {  // 0: in no ranking
     const int32_t score = scoreOf(player, event), step = board == ScoreRace::THIS_SERVER ? STEP : STEP_OF_ALL;
     if (score <= 0) return 0;
-    if (event == ScoreRace::SPENDING) return std::max(1, RACERS + 2 - (score + step - 1) / step);
-    return board == ScoreRace::THIS_SERVER ? OWN_RANK : OWN_RANK_OF_ALL;
+    if (event != ScoreRace::SPENDING) return board == ScoreRace::THIS_SERVER ? OWN_RANK : OWN_RANK_OF_ALL;
+    int32_t place = 1;  // behind all who have as much, as `placeAmong` puts him
+    while (place <= RACERS && racerScore(place, step) >= score) ++place;
+    return place;
 }
 int32_t rankGiftOf(Player& player, int32_t event, ScoreRace::Board board) {  // 0: none, or not yet
     constexpr int32_t REWARDED = 15;

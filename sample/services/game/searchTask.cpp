@@ -49,7 +49,7 @@ struct SearchTrip {
         visited.clear();
     }
     std::vector<Prize> linePrize() const {  // one line at a time, as each brings a turn of the wheel
-        return {linePrizes.begin(), linePrizes.begin() + !linePrizes.empty()};
+        return linePrizes.empty() ? linePrizes : std::vector{linePrizes.front()};
     }
     int32_t freeMaps() const { return std::max(0, FREE_MAPS - refreshes); }
     void fields(Fields& f) { f(lineId, refreshes, day, offered, visited, finds, linePrizes); }

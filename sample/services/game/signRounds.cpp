@@ -53,9 +53,10 @@ const Serves signing(CG_SigninNew_SigninMessage::type, [](Visit& visit) {
     const Round round = roundOf(visit.player);
     const bool isPrize = asked.day == asked.PRIZE;
     const int32_t id = isPrize ? bigPrizeOf(round) : dayNumber(visit.player);
+    const bool isDue = isPrize ? round.prizeState != 0 : id <= LAST_DAY && asked.day == (id - 1) % WEEK + 1;
     const auto* const prize = signinNewData().find(isPrize ? id : dayPrizeOf(round, id));
-    if (!prize || (!isPrize && id > LAST_DAY)) return visit.reply.refuse(SIGN, Refusal::FAILED);
-    if (!claim(visit, SIGN, id, isPrize ? round.prizeState != 0 : asked.day == (id - 1) % WEEK + 1, {*prize})) return;
+    if (!prize) return visit.reply.refuse(SIGN, Refusal::FAILED);
+    if (!claim(visit, SIGN, id, isDue, {*prize})) return;
     visit.reply.add(GC_SigninNew_SigninMessage{asked.day, asked.kind});
     if (const int32_t big = bigPrizeOf(round); !isPrize && round.prizeState == 1) {  // its place is the next one's now
         visit.player.record<Claims>().taken.push_back({SIGN, big});
