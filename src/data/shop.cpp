@@ -31,6 +31,7 @@ const TableFile stageArticleFile("app_stageStore.csv", stageArticles, readStageA
 int ShopTemplateData::price() const { return toInt(double(cost) * discount * 0.01); }
 int ShopTemplateData::due() const { return discount ? price() : cost; }
 int ShopTemplateData::qqVipCost() const { return toInt(price() * 0.8); }
+int ShopTemplateData::memberCost() const { return toInt(cost * 0.8); }
 
 void readArticle(const Row& row, ShopTemplateData& d) {
     row(0, d.id, d.name, d.des, d.imgKey, d.sortIndex, d.isOn, d.vipLv, d.isHot, d.isDiscount, d.discount);

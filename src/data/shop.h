@@ -21,6 +21,7 @@ struct ShopTemplateData : Prize {
     int price() const;
     int due() const;  // what the player pays: without a discount all of the cost
     int qqVipCost() const;
+    int memberCost() const;  // of VIP boxes and of what is offered for a level: members of a platform pay less
 };
 void readArticle(const Row&, ShopTemplateData&);  // the first 16 columns, the same in every file of articles
 

@@ -38,7 +38,7 @@ const Order yellow = joining("yellow", &Memberships::yellowLv), blue = joining("
 
 // The boxes of the VIP levels and the offers of a new level have a price for members beside the common one.
 std::optional<int32_t> memberPrice(Player& player, const ShopTemplateData& article) {
-    return player.record<Memberships>().isMember() ? article.cost * 4 / 5 : article.due();
+    return player.record<Memberships>().isMember() ? article.memberCost() : article.due();
 }
 const SaleTerms vipBoxes(27101, 27115, memberPrice), levelOffers(14051, 14052, memberPrice),
     levelPacks(30020, 30027, memberPrice);

@@ -19,9 +19,9 @@ struct RecommendedPack {
     bool isBought, needsLevel;
 };
 
-// Members pay less for what a level offers, as its own window tells.
 int priceOf(const UpgradeToBuyTempData& row) {
-    return row.lv && UserData.isMember() ? static_cast<int>(row.cost * 0.8) : row.cost;
+    const bool isForLevel = row.lv > 0;  // the pack for VIPs costs members as much as others
+    return isForLevel && UserData.isMember() ? row.memberCost() : row.cost;
 }
 
 class RecommendItem final : public View {

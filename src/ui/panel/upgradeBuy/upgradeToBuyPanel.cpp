@@ -36,7 +36,7 @@ public:
         _withIt->mytext(row.presentItems.empty() ? "" : "Ưu đãi kèm theo");
         _discount->show(row.presentItems.empty() ? substitute("upgrade_discount_{0}", {row.discountNum}) : "");
         _price->mytext(std::to_string(row.cost));
-        if (_memberPrice) _memberPrice->mytext(std::to_string(static_cast<int>(row.cost * 0.8)));
+        if (_memberPrice) _memberPrice->mytext(std::to_string(row.memberCost()));
 
         const bool isActivity = shell<UpgradeOffer>().isActivity;
         _notice->myHtmlText(isActivity ? std::string(ACTIVITY_NOTICE) : getString("upgrade_buy_notice"));

@@ -159,7 +159,7 @@ private:
         _buy->enable(isOn({Platform::FACE_BOOK}) || (UserData.vipLvPlatform() >= level && (box || !row)));
         if (!row) return;
         _box->myHtmlText(substitute(getString("vip_boxDesc"), {"VIP " + std::to_string(level), row->vipGiftBoxDes}));
-        _memberPrice->mytext(box ? std::to_string(static_cast<int>(box->cost * 0.8)) : "");
+        _memberPrice->mytext(box ? std::to_string(box->memberCost()) : "");
         _price->mytext(box ? std::to_string(box->cost) : "");
         _link->myHtmlText(substitute("<a href='event:1'><font>{0}</font></a>", {row->firstBuyDesc}));
     }
