@@ -25,7 +25,9 @@ Long restOfToday() { return Long::of(Calendar::millisecondsTo(Calendar::midnight
 
 Gifts giftsOf(Player& player) {
     const Till till = player.record<Till>();
-    Gifts state{Calendar::start(), Calendar::end(), restOfToday(), daysGone(player) + 1, Gifts::NO_OFFER};
+    constexpr int32_t WEEK = 7;  // of three days to buy, and the others to receive
+    const int32_t gone = daysGone(player);
+    Gifts state{Calendar::midnight(-gone), Calendar::midnight(WEEK - gone), restOfToday(), gone + 1, Gifts::NO_OFFER};
     for (int32_t day = 1; day <= Gifts::DAYS; ++day) {
         const Prize chosen = player.record<ShoppingDays>().chosen[size_t(day - 1)];
         const int32_t bought = till.count(Gifts::firstOffer(day)) + till.count(Gifts::firstOffer(day) + 1);
