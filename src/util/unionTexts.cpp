@@ -32,7 +32,7 @@ std::array<std::optional<UnionEvent>, UnionDataState::EVENTS_PER_PAGE> UnionData
 }
 
 std::string UnionDataState::getEventsTxt(int eventType, const std::vector<std::string>& parameters) {
-    static constexpr std::pair<int, std::string_view> EVENTS[]{
+    static const std::map<int, std::string_view> EVENTS{
         {ConstantType.UNION_GONG_XIAN, "{0} quyên góp {1} điểm."},
         {ConstantType.UNION_SHENG_ZHI, "{0} được phong làm {1}."},
         {ConstantType.UNION_SHENG_JI, "{0} nâng quân đoàn lên cấp {1}."},
@@ -44,13 +44,13 @@ std::string UnionDataState::getEventsTxt(int eventType, const std::vector<std::s
         {ConstantType.UNION_WAR_LOSE, "Quân đoàn thua {0}."},
         {ConstantType.UNION_TI_REN, "{0} đuổi {1} khỏi quân đoàn."},
         {ConstantType.UNION_TUI_CHU, "{0} rời quân đoàn."},
-        {ConstantType.UNION_TUI_JIAN, "{0} tiến cử quân đoàn."}};
+        {ConstantType.UNION_TUI_JIAN, "{0} giúp quân đoàn được đề cử."}};
     std::vector<Value> values;
     std::string all;
     for (const auto& parameter : parameters) {
         values.emplace_back(StringUtil::setColor(escapeHtml(parameter), "#66ccff"));
         all += (all.empty() ? "" : " ") + values.back().text;
     }
-    const auto* const known = std::ranges::find(EVENTS, eventType, &std::pair<int, std::string_view>::first);
-    return known != std::end(EVENTS) ? substitute(known->second, values) : all;
+    const auto known = EVENTS.find(eventType);
+    return known == EVENTS.end() ? all : substitute(known->second, values);
 }

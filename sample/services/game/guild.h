@@ -47,7 +47,7 @@ struct Guild {
 
     int32_t cap() const;
     UnionMemberBean* member(Long uid);
-    void log(int32_t kind, std::vector<std::string> names);
+    void log(int32_t kind, std::vector<std::string> names);  // such as ConstantType.UNION_GONG_XIAN
     void fields(Fields& f) {
         f(id, name, declaration, level, exp, extensions, money, enrolment, needVip, needLevel, bid, expelsFrom);
         f(members, events, carLevel, carExp, carAttack, carBlood, sciences, packets);
