@@ -61,8 +61,9 @@ private:
     void redraw() {
         if (!_received) return;
         const int level = ArtifactUtil::maxLevel();
-        _level->myHtmlText(labelValueHtml("Cấp Thần Binh cao nhất: ", level) +
-                           (*_received ? Ink::gain("  (đã nhận)") : Ink::faint("  (chỉ nhận được một phần quà)")));
+        _level->myHtmlText(
+            labelValueHtml("Cấp Thần Binh cao nhất: ", level) +
+            (*_received ? Ink::gain("  (đã nhận)") : Ink::faint("  (chỉ nhận được một trong bốn phần quà)")));
         for (size_t i = 0; i < _rows.size(); ++i) {
             const ArtifactGift& band = ARTIFACT_GIFTS[i];
             _rows[i].gifts->showGift(band.giftId);
