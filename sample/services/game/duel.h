@@ -62,7 +62,7 @@ void addElements(Player&, HeroPvpBean&);    // of his lord
 void addBook(Player&, HeroPvpBean&);        // of war, that he bears
 void addArtifact(Player&, HeroPvpBean&);    // to the gear that belongs to it, and the protection of its spirit
 void addBeastGear(Player&, HeroPvpBean&);
-void raiseBanners(Player&, Formation);  // which then strengthen his heroes
+void raiseBanners(Player&, Formation);  // of this line-up, for his next fight and its replay
 void addBanners(Player&, HeroPvpBean&);
 void addBanners(const std::vector<int32_t>& lineUp, HeroPvpBean&);
 void addMagic(Player&, HeroPvpBean&);  // the skills of his highest form

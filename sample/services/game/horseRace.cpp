@@ -18,7 +18,7 @@ struct Races {
     std::vector<GC_HR_BuyMsgMessage> tips;  // for it
     std::vector<int32_t> winners;
     std::vector<GC_HR_SilverMessage::Exchanged> exchanged;
-    int32_t day = 0, before = 0;  // and the races before it
+    int32_t day = 0, before = 0;  // the day of his last visit, and the races run before it
     void fields(Fields& f) { f(arrival, tips, winners, exchanged, day, before); }
 
     void draw() {  // better horses come in earlier, more often than not

@@ -60,7 +60,7 @@ void JewelryStarUpContiner::preview(const EquipVo& jewel) {
     table->ready(table->materials({{jewel.tempData->equipStarMaterial, std::ssize(spares(jewel))}}));
 }
 
-JewelryStepUpContiner::JewelryStepUpContiner() : WorkBench({}) {
+JewelryStepUpContiner::JewelryStepUpContiner() {
     table->action(labelled("Tiến Bậc"), [this] { send(CG_Jewelry_Grade_UpMessage{.id = chosen()->id}); });
 }
 
