@@ -91,8 +91,7 @@ void NewGuide::goOn() {
 }
 
 bool NewGuide::asksForAnother(const Button* than) const {
-    const auto arrow = pointsAt();
-    const auto* const meant = dynamic_cast<const Button*>(arrow ? Global.stage->stage.under(*arrow) : nullptr);
+    const auto* const meant = dynamic_cast<const Button*>(beneathArrow());
     return meant && meant != than;
 }
 
@@ -258,6 +257,11 @@ bool NewGuide::isOpening() const { return _next && _next == behindOpener(); }
 
 std::optional<Point> NewGuide::pointsAt() const {
     return isOpen() && visible && _pointer->visible ? std::optional(_pointer->circle()) : std::nullopt;
+}
+
+const DisplayObject* NewGuide::beneathArrow() const {
+    const auto arrow = pointsAt();
+    return arrow ? Global.stage->stage.under(*arrow) : nullptr;
 }
 
 void NewGuide::panWith(const Container& ground) {

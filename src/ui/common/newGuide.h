@@ -63,6 +63,7 @@ public:
     void report() const;
     bool isOpen() const { return parent(); }
     std::optional<Point> pointsAt() const;  // on the stage; none: at nothing
+    const DisplayObject* beneathArrow() const;
     void panWith(const Container& ground);  // an arrow at one of its houses stays there while the player pans
     void setAlertPanelVisible(bool on) { _note->visible = on; }
 

@@ -1,7 +1,6 @@
 #include "ui/face/towerGroup.h"
 
 #include "com/zolt/global/global.h"
-#include "com/zolt/global/stageContainer.h"
 #include "com/zolt/manager/resourceManager.h"
 #include "globals/userData.h"
 #include "ui/common/newGuide.h"
@@ -13,9 +12,8 @@ namespace {
 // No hero is left for the place that a lesson points at: its tower stands elsewhere.
 void tellLesson() {
     auto& guide = NewGuide::getInstance();
-    const auto arrow = guide.pointsAt();
-    if (arrow && dynamic_cast<const MapSpace*>(Global.stage->stage.under(*arrow))) return guide.setGuidStep();
-    if (arrow || !guide.isOpen()) guide.windowIsDone();
+    if (dynamic_cast<const MapSpace*>(guide.beneathArrow())) return guide.setGuidStep();
+    if (guide.pointsAt() || !guide.isOpen()) guide.windowIsDone();
 }
 
 }  // namespace

@@ -3,7 +3,6 @@
 #include "base/lang.h"
 #include "com/zolt/events/eventManager.h"
 #include "com/zolt/global/gameLayers.h"
-#include "com/zolt/global/stageContainer.h"
 #include "data/building.h"
 #include "globals/constObject.h"
 #include "globals/userData.h"
@@ -28,11 +27,7 @@ void guided() {
     if (auto& guide = NewGuide::getInstance(); guide.pointsAt()) guide.goOn();  // else it waits for something else
 }
 
-bool isPointedAt(const Tower& tower) {
-    const auto arrow = NewGuide::getInstance().pointsAt();
-    const auto* const meant = arrow ? Global.stage->stage.under(*arrow) : nullptr;
-    return meant && tower.contains(*meant);
-}
+bool isPointedAt(const Tower& tower) { return NewGuide::getInstance().beneathArrow() == &tower; }
 
 std::string describe(const BuildingTemplateData& building) {
     return substitute("{0}<br><font color='#CCCCCC'>{1}</font>", {building.name, building.des});
@@ -157,9 +152,7 @@ void TowerMenu::askForHero(const HeroWanted& wanted) {
 
 void TowerMenu::open(Tower& tower) {
     if (tower.heroData()) {
-        auto& guide = NewGuide::getInstance();
-        const auto arrow = guide.pointsAt();
-        if (arrow && Global.stage->stage.under(*arrow) == &tower) return guide.setGuidStep();  // he was to build it
+        if (isPointedAt(tower)) return NewGuide::getInstance().setGuidStep();  // he was to build it
         return panel<OptionPanel>()->openByPoint(tower);
     }
     const TowerVo& data = tower.data();
