@@ -26,6 +26,14 @@ bool canBePressed(const DisplayObject* control) {  // as the pointer tells by it
     return control;
 }
 
+bool isAtIcon(const DisplayObject* target) { return target && shell<FaceLayer>().contains(*target); }
+
+bool hasItsPlace(const DisplayObject* target) {
+    if (!target || !target->handCursor) return false;
+    return !isAtIcon(target) || shell<LoginButtons>().contains(*target) ||
+           dynamic_cast<const FightButton*>(target->parent());
+}
+
 }  // namespace
 
 GuideTarget::GuideTarget(Container& lesson, GuidePointer& arrow) : _lesson(lesson), _arrow(arrow) {
@@ -55,7 +63,7 @@ void GuideTarget::forget() {
     _isPassedOver = false;
     _windows.clear();
     _goneFor = 0;
-    _aside = {};
+    _otherIcon = {};
     appear();
 }
 
@@ -75,17 +83,19 @@ bool GuideTarget::isInWindow() const {
 void GuideTarget::look() {
     auto opened = UIManager::openedIds();
     if (!isInWindow()) std::erase(opened, CHAT);
-    const auto isKnown = [this](uint32_t id) { return std::ranges::count(_windows, id) > 0; };
+    const auto areKnown = [&] {
+        return std::ranges::all_of(opened, [this](uint32_t id) { return std::ranges::count(_windows, id) > 0; });
+    };
     const bool isHere = appear();
     const bool comesLate = _mayBe == inLateWindow && !_isPassedOver;
-    if (!isInside() && !opened.empty() && isInWindow() && (comesLate || std::ranges::all_of(opened, isKnown))) {
+    if (!isInside() && !opened.empty() && isInWindow() && (comesLate || areKnown())) {
         _seen[_row] = std::ranges::any_of(
             opened, [this](uint32_t id) { return UIManager::getPanelByID(id)->closesWith(*under(_arrow)); });
         _windows = opened;
     }
-    const bool isThere = !isInside() || std::ranges::any_of(opened, isKnown);
-    _lesson.visible = isHere && isThere && std::ranges::all_of(opened, isKnown);
-    _goneFor = isHere && !isThere && opened.empty() ? _goneFor + 1 : 0;
+    const bool isGone = isInside() && opened.empty();
+    _lesson.visible = isHere && !isGone && areKnown();
+    _goneFor = isHere && isGone ? _goneFor + 1 : 0;
     if (_goneFor > UNTIL_GONE) left();
 }
 
@@ -103,20 +113,18 @@ bool GuideTarget::isAtArrow(const Event& press) const {
 }
 
 bool GuideTarget::isAside(const Event& press) {
-    const auto& icons = shell<FaceLayer>();
-    const auto* const meant = under(_arrow);
-    const bool isAtIcon = meant && icons.contains(*meant);
-    if (!press.target || !icons.contains(*press.target))  // a place for a tower
-        return isAtIcon || ((isInside() || isInWindow()) && !Global.game->panelLayer->contains(*press.target));
+    if (shell<FaceLayer>().contains(*press.target)) return isAtOtherIcon(press);
+    const bool isInGame = !Global.game->panelLayer->contains(*press.target);  // as a place for a tower is
+    return isAtIcon(under(_arrow)) || (isInGame && (isInside() || isInWindow()));
+}
+
+// Towers, the battle and the first gifts have their places, but other icons may stand elsewhere than the table says:
+// who presses the same again means it.
+bool GuideTarget::isAtOtherIcon(const Event& press) {
     if (isAtArrow(press)) return false;
-    // Towers, the battle and the first gifts have their places, but other icons may stand elsewhere than the table
-    // says: who presses the same again means it.
-    const bool isInPlace =
-        meant && meant->handCursor &&
-        (!isAtIcon || shell<LoginButtons>().contains(*meant) || dynamic_cast<const FightButton*>(meant->parent()));
     const Point at = _lesson.toLocal(press.stagePoint);
-    const auto before = std::exchange(_aside, at);
-    return isInPlace || !before || distance(*before, at) > ICON;
+    const auto before = std::exchange(_otherIcon, at);
+    return hasItsPlace(under(_arrow)) || !before || distance(*before, at) > ICON;
 }
 
 void GuideTarget::panWith(const Container& ground) {

@@ -37,7 +37,8 @@ private:
     bool isInWindow() const;
     void notePress(const Event&);
     bool isAtArrow(const Event& press) const;
-    bool isAside(const Event& press);
+    bool isAside(const Event& press);  // at something else than it asks for
+    bool isAtOtherIcon(const Event& press);
 
     Container& _lesson;
     GuidePointer& _arrow;
@@ -48,6 +49,6 @@ private:
     std::vector<uint32_t> _windows;  // those that were there with it
     int _goneFor = 0;                // frames
     bool _isPassedOver = false;
-    std::optional<Point> _aside;  // where he has pressed instead
+    std::optional<Point> _otherIcon;  // where he has pressed instead
     Life _following, _life;
 };
