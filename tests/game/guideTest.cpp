@@ -109,7 +109,7 @@ TEST_F(Guide, whatHeDoesInAWindowThatItDidNotPointAtIsNoPartOfTheLesson) {
         client.click(icon);
         guide.awaitWindow();
         guide.goOn();
-        guide.windowIsDone();
+        guide.endLesson();
         return guide.pointsAt() == pointed;
     };
     EXPECT_TRUE(opensAndCloses({30, 30}));
@@ -301,7 +301,7 @@ TEST_F(Guide, theLessonsBeginAlsoIfTheEndOfTheFirstBattleGotNoAnswerInTime) {
     role.maxWaveId = 2;
     role.newGuidIndex = role.newGuidTotal = 1;
     arrives(role);
-    guide.windowIsDone();
+    guide.endLesson();
     EXPECT_NE(network.type(network.open.size() - 1), 22000) << "a window that he had opened is only leaving";
     pass(1000);
     EXPECT_EQ(texts(), "Xin chào");
@@ -368,7 +368,7 @@ TEST_F(Guide, theWayToTheLineUpWaitsForWhoeverTurnsBackOrChoosesByHimself) {
             pass(1000);
             EXPECT_EQ(texts(), "Vô Song");
         }
-        guide.isDone(SideGuide::pvpGuide);
+        guide.obeyedAll(SideGuide::pvpGuide);
         pass(1000);
         EXPECT_EQ(texts(), "Xong");
         EXPECT_FALSE(guide.inSideGuide());

@@ -47,7 +47,7 @@ NewGuide::NewGuide() {
         addChild(child);
     _note->visible = false;
     onClick([this] { clicked(); });
-    _target.pressed = [this] { _opener = _rows[_next - 1]; };
+    _target.pressed = [this] { _opener = _rows[present()]; };
     _target.left = [this] { leadBack(); };
     _target.atNothing = [this] {
         if (_opener) leadBack();
@@ -82,57 +82,6 @@ void NewGuide::take(int step, int row) {
     _next = static_cast<size_t>(row);
 }
 
-bool NewGuide::isInLesson() const {  // a main one: those beside them have windows of their own
-    return UserData.inTutorial() && !_awaitsFirstWin && !_target.isPassedOver() && _step <= UserData.newGuidTotal;
-}
-
-void NewGuide::goOn() {
-    if (isInLesson()) nextGuide();
-}
-
-bool NewGuide::asksForAnother(const Button* than) const {
-    const auto* const meant = dynamic_cast<const Button*>(beneathArrow());
-    return meant && meant != than;
-}
-
-bool NewGuide::asksFor(const NewGuideTemplateData& row, const DisplayObject& control) const {
-    const Point middle = toGlobal({row.x + row.width / 2.0, row.y + row.height / 2.0});
-    return row.isArrow() && control.toStage()(control.content()).contains(middle);
-}
-
-bool NewGuide::asksFor(const DisplayObject& control) const {
-    return std::ranges::any_of(_rows, [&](const auto& row) { return asksFor(row, control); });
-}
-
-void NewGuide::standsAt(uint32_t window, size_t obeyed) {
-    const bool speaks = !_next || !_rows[_next - 1].isArrow();
-    if (speaks || _target.isAtCross()) return;
-    for (size_t row = behindOpener(); row < _rows.size(); ++row) {
-        if (!_rows[row].isArrow() || obeyed--) continue;
-        if (row >= _next) return goOn();
-        if (row + 1 < _next && _target.isInside(window)) showArrow(row);
-        return;
-    }
-}
-
-void NewGuide::goOnBehind(const DisplayObject& done) {
-    if (!isInLesson()) return;
-    const auto asksForIt = [&](const NewGuideTemplateData& row) { return asksFor(row, done); };
-    const auto present = _rows.begin() + std::max(ptrdiff_t(_next) - 1, ptrdiff_t{0});
-    if (const auto ahead = std::find_if(present, _rows.end(), asksForIt); ahead != _rows.end())
-        showFrom(size_t(std::find_if_not(ahead, _rows.end(), asksForIt) - _rows.begin()));
-    else if (std::any_of(_rows.begin(), present, asksForIt))
-        showFrom(_next - 1);
-    else
-        nextGuide();
-}
-
-void NewGuide::goOnTo(const DisplayObject& ready) {
-    if (!isInLesson()) return;
-    for (size_t row = _next; row < _rows.size(); ++row)
-        if (asksFor(_rows[row], ready)) return showFrom(row);
-}
-
 void NewGuide::nextGuide() {
     if (GameParam.pf == PlatformParam.PF_OGP && UserData.newGuidIndex >= LAST_ON_OGP) {
         endsTutorial();
@@ -154,25 +103,9 @@ void NewGuide::showFrom(size_t row) {
     nextGuide();
 }
 
-void NewGuide::pointBack() {
-    for (size_t row = std::max<size_t>(_next, 1) - 1; row-- > 0;)
-        if (_rows[row].isArrow()) return showArrow(row);
-}
-
-void NewGuide::leadBack() {
-    if (_target.isAtCross()) return _next < _rows.size() || interruptsTutorial() ? nextGuide() : setGuidStep();
-    if (!_opener) {
-        _next = 0;
-        return closeGuide();
-    }
-    _target.leadAnew();
-    if (!behindOpener()) _rows.insert(_rows.begin(), *_opener);
-    showArrow(behindOpener() - 1);
-}
-
-void NewGuide::showArrow(size_t row) {  // with its words
+void NewGuide::showArrow(size_t row) {
     const bool hasWords = row && !_rows[row - 1].isArrow();
-    showFrom(row - hasWords);
+    showFrom(hasWords ? row - 1 : row);
 }
 
 void NewGuide::show(const NewGuideTemplateData& row) {
@@ -185,7 +118,7 @@ void NewGuide::show(const NewGuideTemplateData& row) {
     if (!row.isNote()) return say(row.guideTxt);
     _note->moveTo(place);
     _note->update(row.guideTxt);
-    undim();
+    letPress();
     if (!wouldRepeat()) nextGuide();
 }
 
@@ -193,6 +126,53 @@ void NewGuide::show(const NewGuideTemplateData& row) {
 bool NewGuide::wouldRepeat() const {
     const bool isIdle = std::ranges::none_of(_rows, &NewGuideTemplateData::isArrow);
     return isIdle && _next >= _rows.size() && _step == UserData.newGuidIndex && UserData.inTutorial();
+}
+
+// ---- What the screens tell
+
+bool NewGuide::isInLesson() const {
+    return UserData.inTutorial() && isMain() && !_awaitsFirstWin && !_target.isPassedOver();
+}
+
+void NewGuide::goOn() {
+    if (isInLesson()) nextGuide();
+}
+
+void NewGuide::goOnBehind(const DisplayObject& done) {
+    if (!isInLesson()) return;
+    const auto asksForIt = [&](const NewGuideTemplateData& row) { return isArrowAt(row, done); };
+    const auto shown = _rows.begin() + ptrdiff_t(present());
+    if (const auto ahead = std::find_if(shown, _rows.end(), asksForIt); ahead != _rows.end())
+        showFrom(size_t(std::find_if_not(ahead, _rows.end(), asksForIt) - _rows.begin()));
+    else if (std::any_of(_rows.begin(), shown, asksForIt))
+        showFrom(present());
+    else
+        nextGuide();
+}
+
+void NewGuide::goOnTo(const DisplayObject& ready) {
+    if (!isInLesson()) return;
+    for (size_t row = _next; row < _rows.size(); ++row)
+        if (isArrowAt(_rows[row], ready)) return showFrom(row);
+}
+
+void NewGuide::obeyedIn(uint32_t window, size_t arrows) {
+    const bool points = _next && _rows[present()].isArrow();
+    if (!points || _target.isAtCross()) return;
+    for (size_t row = behindOpener(); row < _rows.size(); ++row) {
+        if (!_rows[row].isArrow() || arrows--) continue;
+        if (row >= _next) return goOn();
+        if (row < present() && _target.isInside(window)) showArrow(row);
+        return;
+    }
+}
+
+void NewGuide::windowIsLeft() {
+    if (!isOpening()) endLesson();
+}
+
+void NewGuide::endLesson() {
+    if (isInLesson()) setGuidStep();
 }
 
 // ---- The adviser speaks
@@ -237,16 +217,15 @@ void NewGuide::point(const NewGuideTemplateData& row) {
     constexpr int STEP = 5, ROW = 8;  // the button of this row has made room since
     const double moved = _step == STEP && _next == ROW ? 235 : 0;
     _pointer->pointAt({row.x + moved, double(row.y), double(row.width), double(row.height)}, row.direction);
-    undim();
+    letPress();
 }
 
-void NewGuide::undim() {
-    const bool mayComeLate = behindOpener() && SceneType.curType == SceneType.MAIN;
-    _target.follow(_step <= UserData.newGuidTotal ? SceneType.MAIN : SceneType.curType,
-                   isOpening()   ? GuideTarget::atHome
-                   : mayComeLate ? GuideTarget::inLateWindow
-                                 : GuideTarget::inOpenWindow,
-                   _next - 1);
+void NewGuide::letPress() { _target.follow(isMain() ? SceneType.MAIN : SceneType.curType, place(), present()); }
+
+GuideTarget::Place NewGuide::place() const {
+    if (isOpening()) return GuideTarget::atHome;
+    const bool hasOpenedWindow = behindOpener() && SceneType.curType == SceneType.MAIN;
+    return hasOpenedWindow ? GuideTarget::inLateWindow : GuideTarget::inOpenWindow;
 }
 
 size_t NewGuide::behindOpener() const {
@@ -264,8 +243,43 @@ const DisplayObject* NewGuide::beneathArrow() const {
     return arrow ? Global.stage->stage.under(*arrow) : nullptr;
 }
 
+bool NewGuide::asksForAnother(const Button* than) const {
+    const auto* const meant = dynamic_cast<const Button*>(beneathArrow());
+    return meant && meant != than;
+}
+
+bool NewGuide::isArrowAt(const NewGuideTemplateData& row, const DisplayObject& control) const {
+    const Point middle = toGlobal({row.x + row.width / 2.0, row.y + row.height / 2.0});
+    return row.isArrow() && control.toStage()(control.content()).contains(middle);
+}
+
+bool NewGuide::hasArrowAt(const DisplayObject& control) const {
+    return std::ranges::any_of(_rows, [&](const auto& row) { return isArrowAt(row, control); });
+}
+
 void NewGuide::panWith(const Container& ground) {
     if (pointsAt()) _target.panWith(ground);
+}
+
+// ---- It leads back
+
+void NewGuide::pointBack() {
+    for (size_t row = present(); row-- > 0;)
+        if (_rows[row].isArrow()) return showArrow(row);
+}
+
+void NewGuide::leadBack() {
+    const bool wasToClose = _target.isAtCross();
+    const bool isOver = _next >= _rows.size() && !interruptsTutorial();
+    if (wasToClose && isOver) return setGuidStep();
+    if (wasToClose) return nextGuide();
+    if (!_opener) {
+        _next = 0;
+        return closeGuide();
+    }
+    _target.leadAnew();
+    if (!behindOpener()) _rows.insert(_rows.begin(), *_opener);
+    showArrow(behindOpener() - 1);
 }
 
 // ---- It covers the screen until somebody goes on
@@ -298,7 +312,7 @@ FollowUp::Refused NewGuide::awaitReply(bool closesWindow) {
         if (hasGoneOn) return;
         if (!pointed) return closeGuide();
         if (closesWindow) return pointBack();
-        showFrom(_next - 1);
+        showFrom(present());
     };
     after(_waiting, TOO_LONG, giveBack);
     return giveBack;
@@ -321,16 +335,12 @@ void NewGuide::closeGuide() {
     _waiting.end();
 }
 
-void NewGuide::giveUp(int step) {
-    if (_step == step) endSideLesson();
-}
-
 // ---- Beside the main lessons
 
 bool NewGuide::inSideGuide() const {
     return sideGuide != SideGuide::none && sideGuide != SideGuide::turnBirth && sideGuide != SideGuide::newMapGuid;
 }
-bool NewGuide::ends(SideGuide guide) {
+bool NewGuide::end(SideGuide guide) {
     if (sideGuide != guide) return false;
     sideGuide = SideGuide::none;
     return true;
@@ -340,17 +350,21 @@ void NewGuide::obeyed(SideGuide guide, int arrow) {
     if (asksFor(guide, arrow)) nextGuide();
 }
 void NewGuide::finish(SideGuide guide) {
-    if (ends(guide)) nextGuide();
+    if (end(guide)) nextGuide();
 }
-void NewGuide::isDone(SideGuide guide) {
+void NewGuide::obeyedAll(SideGuide guide) {
     constexpr int LAST = 1000;
-    if (ends(guide)) showFrom(std::max(_next, behindArrow(LAST)));
+    if (end(guide)) showFrom(std::max(_next, behindArrow(LAST)));
 }
 void NewGuide::giveUp(SideGuide guide) {
-    if (ends(guide)) endSideLesson();
+    if (end(guide)) endSideLesson();
+}
+void NewGuide::giveUp(int step) {
+    if (_step == step) endSideLesson();
 }
 
-bool NewGuide::interruptsTutorial() const { return _step > UserData.newGuidTotal && UserData.inTutorial(); }
+bool NewGuide::isMain() const { return _step <= UserData.newGuidTotal; }
+bool NewGuide::interruptsTutorial() const { return !isMain() && UserData.inTutorial(); }
 
 // The main lesson that it has interrupted begins anew once no window covers what that points at.
 void NewGuide::endSideLesson() {
@@ -403,14 +417,6 @@ void NewGuide::setGuidStep() {
     _pointer->hide();             // what it points at is done
     send(CG_GuidMessage{.step = UserData.newGuidIndex}, wholeRun(), {.refused = awaitReply()});
     report();
-}
-
-void NewGuide::windowIsDone() {
-    if (isInLesson()) setGuidStep();
-}
-
-void NewGuide::windowIsLeft() {
-    if (!isOpening()) windowIsDone();
 }
 
 void NewGuide::report() const { ReportManager::newGuidLogReport(_step, static_cast<int32_t>(_next) + 1); }

@@ -19,12 +19,12 @@ enum class SideGuide {
     newMapGuid
 };
 
-// Leads a new player through the first screens, in steps of which each is a list of rows: the adviser speaks, or an
-// arrow points at what to press. It knows none of the screens, they drive it:
+// Leads a new player through the first screens. Each step is a lesson, a list of rows: the adviser speaks, or an arrow
+// points at what to press. It knows none of the screens, they drive it:
 //
-//     NewGuide::getInstance().nextGuide();       the player did what the present row points at
-//     send(..., {.refused = NewGuide::getInstance().awaitReply()});  a request whose reply goes on
-//     NewGuide::getInstance().setGuidStep();     a guided stretch is complete
+//     NewGuide::getInstance().goOn();                  he has done what the arrow asks for
+//     send(..., NewGuide::getInstance().awaitNext());  the same, once the server has agreed
+//     NewGuide::getInstance().endLesson();             all that the step teaches is done
 //
 // It is closed, or does one of these:
 //     speak   the words are typed; then the next row comes, after a click if that has words too
@@ -36,34 +36,33 @@ public:
     static NewGuide& getInstance() { return shell<NewGuide>(); }
     NewGuide();
 
-    void toStepGuide(int step, int row = 0, bool restart = false);  // goes on with rows that are left, unless restarted
-    void nextGuide();
-    void goOn();                                 // the same, unless he is in no lesson or has gone elsewhere
-    void goOnBehind(const DisplayObject& done);  // the arrow that asks for it: he may do it early, or once more
-    void goOnTo(const DisplayObject& ready);     // the arrow that asks for it: what others ask for first is over
-    bool asksForAnother(const Button* than = nullptr) const;  // the arrow is at a button, and not at this one
-    bool asksFor(const DisplayObject& control) const;         // one of its arrows is at this
-    // So many of its arrows in a window are obeyed. He may use that in any order, and is led back.
-    void standsAt(uint32_t window, size_t obeyed);
-    void fullScreenMask();
+    // What is left of another step comes first, unless restarted.
+    void toStepGuide(int step, int row = 0, bool restart = false);
+    void reFreshReGuid();  // after a login
+    void closeGuide();
+    void endNewGuide();  // when the last step is done
+
+    // What a screen tells it. That counts in the tutorial's own lessons alone, and only where they have led him.
+    void goOn();
+    void goOnBehind(const DisplayObject& done);     // he has pressed this, perhaps too early or once more
+    void goOnTo(const DisplayObject& ready);        // he can press this: what arrows before it ask for is over
+    void obeyedIn(uint32_t window, size_t arrows);  // so many there; he may use it in any order, and is led back
+    void windowIsLeft();                            // he has closed it: the lesson is done, if its content had come
+    void endLesson();
+    void setGuidStep();  // the same wherever he is: the server keeps the step and answers with the next one
+
     // Covers the screen while the tutorial runs. After a refusal, a loss or too long it points again at what was
     // pressed, or at what opens the window that this press has closed.
     FollowUp::Refused awaitReply(bool closesWindow = false);
-    FollowUp::Refused awaitWindow();  // the same while one loads that the arrow leads to
-    // The same, and the answer leads on, unless it begins the next step.
-    FollowUp awaitNext(bool closesWindow = false);
-    void setGuidStep();   // the server keeps the step and answers with the next one
-    void windowIsDone();  // the same, if the arrow has led there
-    void windowIsLeft();  // the same, once its content has come and led on
-    void closeGuide();
-    void giveUp(int step);  // its window has closed, and it would go on pointing into it
-    void endNewGuide();     // when the last step is done
-    void reFreshReGuid();   // after a login
+    FollowUp::Refused awaitWindow();                // the same, if a lesson has led him to one that loads
+    FollowUp awaitNext(bool closesWindow = false);  // and the answer leads on, unless it has begun the next step
+    void fullScreenMask();                          // until the screen that asked for it goes on
 
-    void report() const;
     bool isOpen() const { return parent(); }
-    std::optional<Point> pointsAt() const;  // on the stage; none: at nothing
-    const DisplayObject* beneathArrow() const;
+    std::optional<Point> pointsAt() const;                    // on the stage; none: at nothing
+    const DisplayObject* beneathArrow() const;                // what he is to press
+    bool asksForAnother(const Button* than = nullptr) const;  // the arrow is at a button, and not at this one
+    bool hasArrowAt(const DisplayObject& control) const;      // in one of the step's rows
     void panWith(const Container& ground);  // an arrow at one of its houses stays there while the player pans
     void setAlertPanelVisible(bool on) { _note->visible = on; }
 
@@ -77,38 +76,45 @@ public:
     // pressing twice.
     bool asksFor(SideGuide, int arrow) const;
     void obeyed(SideGuide, int arrow);
-    void finish(SideGuide);  // goes on, and no screen drives it any more
-    void isDone(SideGuide);  // he has done what it teaches: only its closing words are left
-    void giveUp(SideGuide);  // it cannot go on
+    void obeyedAll(SideGuide);  // only its closing words are left
+    void finish(SideGuide);     // goes on, and no screen drives it any more
+    void giveUp(SideGuide);     // it cannot go on
+    void giveUp(int step);      // the same after finish(): the window into which it points has closed
 
 private:
-    bool isInLesson() const;
-    bool ends(SideGuide);  // false: it was another
-    void endSideLesson();
-    bool interruptsTutorial() const;  // a lesson beside the main ones, which then go on
     void take(int step, int row);
+    void nextGuide();
     void showFrom(size_t row);
-    void showArrow(size_t row);
-    void pointBack();  // at what opens the window that has just been closed without a choice
-    void leadBack();
+    void showArrow(size_t row);  // with its words
     void show(const NewGuideTemplateData&);
+    size_t present() const { return _next ? _next - 1 : 0; }  // the row that shows, or the first
     bool wouldRepeat() const;
-    size_t behindArrow(int number) const;  // the row after it, or after the last one
+    void report() const;
 
     void say(const std::string& html);
     void said();
     bool isLastWord() const;
     void clicked();
 
-    bool asksFor(const NewGuideTemplateData&, const DisplayObject& control) const;
     void point(const NewGuideTemplateData&);
-    void undim();
-    size_t behindOpener() const;  // the first row in the window that this has opened
+    void letPress();
+    GuideTarget::Place place() const;
+    size_t behindOpener() const;  // the first row in the window that this has opened; 0: there is none
     bool isOpening() const;       // the arrow is still at what opens a window, and he has pressed that
+    bool isArrowAt(const NewGuideTemplateData&, const DisplayObject& control) const;
+    void pointBack();  // he has chosen in a window, which has closed, and it was refused
+    void leadBack();   // he has left the window
 
     void cover();
     void startFirstBattle();
     void beginAfterFirstWin();
+
+    bool isInLesson() const;          // in a main one, and where that has led him
+    bool isMain() const;              // else it stands beside the main ones
+    bool interruptsTutorial() const;  // and they go on behind it
+    bool end(SideGuide);              // false: it was another
+    void endSideLesson();
+    size_t behindArrow(int number) const;  // the row after it, or after the last one
 
     int _step = 1;  // the one shown; the server's is UserData.newGuidIndex
     std::vector<NewGuideTemplateData> _rows;

@@ -13,7 +13,7 @@ namespace {
 void tellLesson() {
     auto& guide = NewGuide::getInstance();
     if (dynamic_cast<const MapSpace*>(guide.beneathArrow())) return guide.setGuidStep();
-    if (guide.pointsAt() || !guide.isOpen()) guide.windowIsDone();
+    if (guide.pointsAt() || !guide.isOpen()) guide.endLesson();
 }
 
 }  // namespace

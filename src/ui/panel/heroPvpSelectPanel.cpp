@@ -77,7 +77,7 @@ private:
             sendLineUp(formation(), heroIds, true);
             closePanel();
         }
-        NewGuide::getInstance().isDone(SideGuide::pvpGuide);
+        NewGuide::getInstance().obeyedAll(SideGuide::pvpGuide);
     }
 
     int _panelType = 0;

@@ -100,7 +100,7 @@ std::vector<MenuChoice> ofHeroFragment(const BagThing& thing) {
     if (thing.codeId == UNIVERSAL_TOKEN) return {{"word_exchange", [thing] { exchangeTokens(thing); }}};
     const auto toHero = [thing] {
         combine(thing, BagItemType::HERO_FRAGMENTS);
-        NewGuide::getInstance().windowIsDone();
+        NewGuide::getInstance().endLesson();
     };
     return {{"word_hecheng", toHero, thing.num >= ConstObject.heroFragmentUnit},
             {"word_sell", selling(thing, BagItemType::HERO_FRAGMENTS), !UserData.inTutorial()}};

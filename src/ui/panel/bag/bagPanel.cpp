@@ -181,8 +181,8 @@ private:
         auto& guide = NewGuide::getInstance();
         bool isThere = current().isGuided;
         for (const auto& one : _tabs.all())
-            if (!one->selected() && guide.asksFor(*one)) isThere = false;
-        guide.standsAt(panelId, !isThere ? 0 : offers ? 2 : 1);
+            if (!one->selected() && guide.hasArrowAt(*one)) isThere = false;
+        guide.obeyedIn(panelId, !isThere ? 0 : offers ? 2 : 1);
     }
 
     const BagTab& current() const { return TABS[std::max(_tabs.selected(), 0)]; }

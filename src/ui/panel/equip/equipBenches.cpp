@@ -54,7 +54,7 @@ EquipStrongCanvas::EquipStrongCanvas()
     cooldown(0);
     table->action({.label = "Cường Hóa"}, [this] {
         send(CG_Equip_Update_OperatorMessage{chosen()->id, _protect->selected()});
-        NewGuide::getInstance().isDone(SideGuide::equipStrongGuide);
+        NewGuide::getInstance().obeyedAll(SideGuide::equipStrongGuide);
     });
     table->action({.label = "Tự Động"}, [this] {
         LinkManager::toOneKeyStrong(0);

@@ -116,7 +116,7 @@ private:
         _left = _attempts->value();
         _start->setIcon2("equipStrong_word2");
         _timer.start(shown, [this] { tick(); });
-        NewGuide::getInstance().isDone(SideGuide::equipStrongGuide);
+        NewGuide::getInstance().obeyedAll(SideGuide::equipStrongGuide);
     }
     void stop() {
         _timer.reset();

@@ -47,7 +47,7 @@ public:
     void clear() override {
         for (const auto& area : _areas) tooltip(*area, "");
         for (const auto& one : _clips) one->playAll(false);
-        NewGuide::getInstance().windowIsDone();
+        NewGuide::getInstance().endLesson();
     }
 
 private:

@@ -108,7 +108,7 @@ private:
     void confirm() {
         sendLineUp(formation(), _picker->chosen(), formation() == 1);
         closePanel();
-        NewGuide::getInstance().isDone(SideGuide::pvpGuide);
+        NewGuide::getInstance().obeyedAll(SideGuide::pvpGuide);
     }
 
     int _asked = 0, _shownFormation = 1;

@@ -141,7 +141,7 @@ private:
         auto& guide = NewGuide::getInstance();
         const bool hasTakenReward = guide.pointsAt() && std::ranges::none_of(_tasks, &TaskVo::canClaim);
         BasePanel::closeHandler();
-        if (hasTakenReward) guide.windowIsDone();
+        if (hasTakenReward) guide.endLesson();
     }
     void act() {
         const auto task = _curTask;  // closing forgets it
@@ -158,7 +158,7 @@ private:
         send(CG_Task_Main_RewardMessage{id}, wholeRun(), {.refused = lost});
         if (!isGuided) return;
         closePanel();
-        NewGuide::getInstance().windowIsDone();
+        NewGuide::getInstance().endLesson();
     }
 
     std::vector<TaskVo> _tasks;

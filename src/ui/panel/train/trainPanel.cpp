@@ -294,13 +294,13 @@ private:
 
     void leap(const Request& request) {
         send(request);
-        NewGuide::getInstance().isDone(SideGuide::trainGuide);
+        NewGuide::getInstance().obeyedAll(SideGuide::trainGuide);
         after(shown, 1000, [rest = _leaping.off()] {});
     }
 
     bool isOneKUp() const { return _run.running(); }
     void startOneKUp() {
-        NewGuide::getInstance().isDone(SideGuide::trainGuide);
+        NewGuide::getInstance().obeyedAll(SideGuide::trainGuide);
         _oneKey->setIcon2("equipStrong_word5");
         _run.start(shown, [this] {
             const FollowUp stopIfRefused{.refused = [this] { stopOneKUp(); }};
