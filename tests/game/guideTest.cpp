@@ -272,6 +272,11 @@ TEST_F(Guide, neverLocksTheScreen) {
     guide.fullScreenMask();  // the screen that asked for it never goes on
     pass(11'000);
     EXPECT_TRUE(screenIsFree());
+    SceneType.curType = SceneType.MAIN;
+    guide.toStepGuide(4, 0, true);
+    guide.awaitReply(true)(Feedback::LOST);  // no arrow comes before the one at which he was
+    pass(500);
+    EXPECT_TRUE(screenIsFree());
 }
 
 TEST_F(Guide, goesOnWhereTheServerIsAfterALostAnswer) {

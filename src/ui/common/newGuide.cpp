@@ -266,6 +266,7 @@ void NewGuide::panWith(const Container& ground) {
 void NewGuide::pointBack() {
     for (size_t row = present(); row-- > 0;)
         if (_rows[row].isArrow()) return showArrow(row);
+    showFrom(present());
 }
 
 void NewGuide::leadBack() {
