@@ -145,7 +145,7 @@ void NewGuide::goOnBehind(const DisplayObject& done) {
     if (const auto ahead = std::find_if(shown, _rows.end(), asksForIt); ahead != _rows.end())
         showFrom(size_t(std::find_if_not(ahead, _rows.end(), asksForIt) - _rows.begin()));
     else if (std::any_of(_rows.begin(), shown, asksForIt))
-        showFrom(present());
+        showFrom(present());  // once more: it stays at what it asks for now
     else
         nextGuide();
 }
@@ -275,7 +275,7 @@ void NewGuide::leadBack() {
     if (wasToClose && isOver) return setGuidStep();
     if (wasToClose) return nextGuide();
     if (!_opener) {
-        _next = 0;
+        _next = 0;  // whoever goes on begins it anew
         return closeGuide();
     }
     _target.leadAnew();
