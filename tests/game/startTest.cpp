@@ -398,10 +398,6 @@ TEST_F(Start, registration) {
               "http://web/user/register?email=eEB5LnZu&pass=c2VjcmV0&captcha=QTFCMg==&cookie=new&agent=nivelco.kmv8");
     answer("error;Mã xác nhận không đúng");
     EXPECT_EQ(LocalConfig.lastLoginEmail, "");
-    startScreen<RegisterForm>().goTo(startScreen<LoginScene>());
-    startScreen<LoginScene>().goTo(startScreen<RegisterForm>());
-    EXPECT_FALSE(shows("Mã xác nhận không đúng")) << "by then he sees another one";
-    answer("newer");
     click(MIDDLE, SUBMIT);
     answer("success;");
     EXPECT_TRUE(isAt<LoginForm>());

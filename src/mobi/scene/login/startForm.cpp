@@ -85,10 +85,4 @@ void StartForm::waiting(bool on) {
 void StartForm::showAnswer(const WebReply& reply) {
     _error->wordWrap(true);
     _error->text(reply.text);
-    _hasRefused = true;
-}
-
-void StartForm::placed(Stage* on) {
-    if (!on && std::exchange(_hasRefused, false)) _error->text("");  // by his return it is about something else
-    StartScreen::placed(on);
 }

@@ -32,12 +32,10 @@ protected:
     Ref<Button> submitButton(std::string_view file, double top, Call submit);
     void waiting(bool);                // for an answer: neither button works meanwhile
     void showAnswer(const WebReply&);  // an error's text; its line takes no other kind
-    void placed(Stage*) override;
 
     Ref<TextField> _title, _error;
 
 private:
-    bool _hasRefused = false;
     Ref<Button> _back, _submit;
     Ref<GameTextField> _lastField;  // from which Tab leads to the next
     double _bottom = 75;
