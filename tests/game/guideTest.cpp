@@ -184,6 +184,24 @@ TEST_F(Guide, itsArrowLeavesWithTheWindowHoweverEarlyHePresses) {
     EXPECT_FALSE(guide.pointsAt());
 }
 
+TEST_F(Guide, itsArrowLeavesWithAWindowThatClosesBeforeItHasComeToRest) {
+    constexpr uint32_t BAG = 3;
+    table("app_newGuide.csv", {{"600", "6", "", "0", "0", "132", "536", "58", "58", "1", "1"},
+                               {"601", "6", "", "0", "0", "20", "500", "50", "50", "3", "1"}});
+    SceneType.curType = SceneType.MAIN;
+    guide.toStepGuide(6);
+    pass(300);
+    const auto icon = guide.pointsAt();
+    client.click({20, 20});
+    UIManager::openPanel(BAG);
+    guide.obeyedIn(BAG, 0);
+    pass(300);
+    EXPECT_NE(guide.pointsAt(), icon);
+    UIManager::closePanel(BAG);
+    pass(1000);
+    EXPECT_EQ(guide.pointsAt(), icon);
+}
+
 TEST_F(Guide, aLessonThatBeganInTheBagDoesNotBeginAgainWithoutIt) {
     constexpr uint32_t BAG = 3;
     SceneType.curType = SceneType.MAIN;

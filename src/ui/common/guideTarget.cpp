@@ -28,6 +28,10 @@ bool canBePressed(const DisplayObject* control) {  // as the pointer tells by it
 
 bool isAtIcon(const DisplayObject* target) { return target && shell<FaceLayer>().contains(*target); }
 
+bool isAtWindow(const DisplayObject* target) {  // which may still slide in or away
+    return target && Global.game->panelLayer->contains(*target);
+}
+
 bool hasItsPlace(const DisplayObject* target) {
     if (!target || !target->handCursor) return false;
     return !isAtIcon(target) || shell<LoginButtons>().contains(*target) ||
@@ -75,10 +79,7 @@ bool GuideTarget::isCovered() const {  // by the mask behind a window, or by one
     const auto* const target = under(_arrow);
     return target && (target == UIManager::gameMask() || dynamic_cast<const BasePanel*>(target));
 }
-bool GuideTarget::isInWindow() const {
-    const auto* const target = under(_arrow);
-    return target && !isCovered() && Global.game->panelLayer->contains(*target);
-}
+bool GuideTarget::isInWindow() const { return !isCovered() && isAtWindow(under(_arrow)); }
 
 void GuideTarget::look() {
     auto opened = UIManager::openedIds();
@@ -114,8 +115,8 @@ bool GuideTarget::isAtArrow(const Event& press) const {
 
 bool GuideTarget::isAside(const Event& press) {
     if (shell<FaceLayer>().contains(*press.target)) return isAtOtherIcon(press);
-    const bool isInGame = !Global.game->panelLayer->contains(*press.target);  // as a place for a tower is
-    return isAtIcon(under(_arrow)) || (isInGame && (isInside() || isInWindow()));
+    const bool isInGame = !isAtWindow(press.target);  // as a place for a tower is
+    return isAtIcon(under(_arrow)) || (isInGame && (isInside() || isAtWindow(under(_arrow))));
 }
 
 // Towers, the battle and the first gifts have their places, but other icons may stand elsewhere than the table says:
@@ -124,7 +125,7 @@ bool GuideTarget::isAtOtherIcon(const Event& press) {
     if (isAtArrow(press)) return false;
     const Point at = _lesson.toLocal(press.stagePoint);
     const auto before = std::exchange(_otherIcon, at);
-    return hasItsPlace(under(_arrow)) || !before || distance(*before, at) > ICON;
+    return hasItsPlace(press.target) || hasItsPlace(under(_arrow)) || !before || distance(*before, at) > ICON;
 }
 
 void GuideTarget::panWith(const Container& ground) {

@@ -18,6 +18,8 @@ public:
 
     enum Place { atHome, inOpenWindow, inLateWindow };  // late: an earlier arrow has had him open it
     void follow(int scene, Place mayBe, size_t row);
+    // What this row points at lies in a window that may still slide in.
+    void isToCome(size_t row) { _seen.try_emplace(row, false); }
     void leadAnew() { _seen.clear(); }      // its windows have yet to open
     void forget();                          // the lesson speaks or waits, and shows everywhere
     void panWith(const Container& ground);  // an arrow at one of its houses stays there while the player pans

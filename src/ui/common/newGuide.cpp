@@ -161,7 +161,10 @@ void NewGuide::obeyedIn(uint32_t window, size_t arrows) {
     if (!points || _target.isAtCross()) return;
     for (size_t row = behindOpener(); row < _rows.size(); ++row) {
         if (!_rows[row].isArrow() || arrows--) continue;
-        if (row >= _next) return goOn();
+        if (row >= _next) {
+            _target.isToCome(row);
+            return goOn();
+        }
         if (row < present() && _target.isInside(window)) showArrow(row);
         return;
     }
