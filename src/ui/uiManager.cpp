@@ -184,6 +184,12 @@ std::vector<uint32_t> UIManager::openedIds() {
     for (const auto& panel : registry().opened) ids.push_back(panel->panelId);
     return ids;
 }
+std::vector<uint32_t> UIManager::openedWindows() {
+    constexpr uint32_t CHAT = 175;
+    auto ids = openedIds();
+    std::erase(ids, CHAT);
+    return ids;
+}
 
 void UIManager::placeMask() {
     for (int i = layer().numChildren() - 1; i >= 0; --i) {

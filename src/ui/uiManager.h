@@ -41,6 +41,7 @@ public:
     static bool hasOpenedPanel() { return hasOpenedNum() > 0; }
     static int hasOpenedNum();
     static std::vector<uint32_t> openedIds();
+    static std::vector<uint32_t> openedWindows();  // without the chat: it may stand beside the game all day
 
     static void showMask();
     static void hideMask();

@@ -55,12 +55,7 @@ std::vector<Seen> seenOn(DisplayObject& object) {
     return all;
 }
 
-std::vector<uint32_t> windowsShown() {
-    constexpr uint32_t CHAT = 175;
-    auto ids = UIManager::openedIds();
-    std::erase(ids, CHAT);
-    return ids;
-}
+std::vector<uint32_t> windowsShown() { return UIManager::openedWindows(); }
 
 std::string whereabouts() {
     std::string text = "scene " + std::to_string(SceneType.curType);

@@ -16,7 +16,6 @@
 
 namespace {
 
-constexpr uint32_t CHAT = 175;  // stands beside the game for as long as he likes
 constexpr double ICON = 50;
 
 const DisplayObject* under(const GuidePointer& arrow) { return Global.stage->stage.under(arrow.circle()); }
@@ -82,8 +81,7 @@ bool GuideTarget::isCovered() const {  // by the mask behind a window, or by one
 bool GuideTarget::isInWindow() const { return !isCovered() && isAtWindow(under(_arrow)); }
 
 void GuideTarget::look() {
-    auto opened = UIManager::openedIds();
-    if (!isInWindow()) std::erase(opened, CHAT);
+    const auto opened = isInWindow() ? UIManager::openedIds() : UIManager::openedWindows();
     const auto areKnown = [&] {
         return std::ranges::all_of(opened, [this](uint32_t id) { return std::ranges::count(_windows, id) > 0; });
     };

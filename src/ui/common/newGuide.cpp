@@ -62,7 +62,7 @@ void NewGuide::toStepGuide(int step, int row, bool restart) {
     constexpr double LOOK_AROUND = 4000;
     _step = step;
     if (!restart && _next < _rows.size()) return nextGuide();
-    const bool lacksItsBag = step == GuideStep::GIFT_BOX && !UIManager::hasOpenedPanel();  // in which it begins
+    const bool lacksItsBag = step == GuideStep::GIFT_BOX && UIManager::openedWindows().empty();  // in which it begins
     if (lacksItsBag) step = ++UserData.newGuidIndex;
     fullScreenMask();
     take(step, row);
@@ -75,7 +75,7 @@ void NewGuide::toStepGuide(int step, int row, bool restart) {
 
 void NewGuide::take(int step, int row) {
     const auto* rows = newGuide().find(step);
-    if (!UIManager::hasOpenedPanel()) _opener = {};  // else it begins in the window that this has opened
+    if (UIManager::openedWindows().empty()) _opener = {};  // else it begins in the window that this has opened
     _target.leadAnew();
     _step = step;
     _rows = rows ? *rows : std::vector<NewGuideTemplateData>();
@@ -308,7 +308,7 @@ void NewGuide::fullScreenMask() {
 FollowUp::Refused NewGuide::awaitWindow() { return isInLesson() ? awaitReply() : FollowUp::Refused(); }
 
 FollowUp::Refused NewGuide::awaitReply(bool closesWindow) {
-    if (!UserData.inTutorial() || (!isInLesson() && UIManager::hasOpenedPanel())) return {};
+    if (!UserData.inTutorial() || (!isInLesson() && !UIManager::openedWindows().empty())) return {};
     const bool pointed = (pointsAt() && !_isHint) || isOpening();
     cover();
     const Call giveBack = [=, this, waiting = _waiting.token(), next = _next] {
@@ -375,7 +375,7 @@ void NewGuide::endSideLesson() {
     closeGuide();
     if (!interruptsTutorial()) return;
     everyFrame(_waiting, [this, since = 0]() mutable {
-        since = SceneType.curType == SceneType.MAIN && !UIManager::hasOpenedPanel() ? since + 1 : 0;
+        since = SceneType.curType == SceneType.MAIN && UIManager::openedWindows().empty() ? since + 1 : 0;
         if (since > GuideTarget::UNTIL_GONE) toStepGuide(UserData.newGuidIndex, 0, true);
     });
 }

@@ -31,11 +31,9 @@ struct Offers : Counted {
     PollWhile turn{PAUSE, [this] { next(); }};
 
     void next() {
-        constexpr uint32_t CHAT = 175;  // it may stay open all day
-        const auto isInTheWay = [](uint32_t id) { return id != CHAT && isOpen(id); };
         if (open.empty()) return turn.stop();
         if (isBusy() || NewGuide::getInstance().isOpen()) return;  // or it would cover what an arrow points at
-        if (std::ranges::none_of(UIManager::openedIds(), isInTheWay)) Call(open.begin()->second)();
+        if (std::ranges::none_of(UIManager::openedWindows(), isOpen)) Call(open.begin()->second)();
     }
 };
 
