@@ -74,63 +74,82 @@ private:
 
 bool teaches() { return NewGuide::getInstance().isOpen() && NewGuide::getInstance().visible; }
 
-constexpr double READING = 1500;
+class Pupil {
+public:
+    Pupil(Driver& driver, uint32_t seed) : _driver(driver), _chance(driver, seed) {}
 
-bool obey(Driver& driver) {  // false: nobody has told him anything
-    const bool isSpokenTo = teaches() || SceneType.curType == SceneType.BATTLE;
-    if (!isSpokenTo && !driver.waitFor(teaches, 2 * READING)) {
-        findsHome(driver);
-        return false;
+    void learn(int step) {
+        while (!hasLearnt(step)) {
+            noteLesson();
+            if (_whims && _chance.below(2))
+                followWhim();
+            else
+                obey();
+        }
     }
-    const Point middle{driver.stage().stageWidth / 2, driver.stage().stageHeight / 2};
-    driver.rest();
-    const auto place = whereTheTutorialPoints();
-    driver.tap(place.value_or(middle));
-    driver.wait(READING);
-    return true;
-}
+
+private:
+    using Lesson = std::pair<int32_t, SideGuide>;
+    static constexpr double READING = 1500;
+
+    static Lesson lesson() { return {UserData.newGuidIndex, NewGuide::getInstance().sideGuide}; }
+    static bool hasLearnt(int step) {
+        const auto [reached, beside] = lesson();
+        return reached >= step && (beside == SideGuide::none || SceneType.curType == SceneType.BATTLE);
+    }
+    void noteLesson() {
+        constexpr int64_t PATIENCE = 600'000;
+        constexpr size_t WHIMS = 12;
+        if (std::exchange(_lesson, lesson()) == lesson()) return;
+        _whims = _chance.below(WHIMS);
+        _tries = _payments = 0;
+        _end = _driver.epoch() + PATIENCE;
+    }
+
+    void followWhim() {
+        --_whims;
+        _chance.act();
+        _driver.wait(100);  // nobody is quicker
+    }
+    void obey() {
+        constexpr size_t IN_VAIN = 10;
+        if (++_tries % IN_VAIN == 0 && SceneType.curType != SceneType.BATTLE) helpHimself();
+        if (isTold())
+            doAsTold();
+        else
+            findsHome(_driver);
+        if (_payments > 1) fail("has him pay twice");
+        if (_driver.epoch() > _end) fail("doesn't go on");
+    }
+    bool isTold() { return SceneType.curType == SceneType.BATTLE || _driver.waitFor(teaches, 2 * READING); }
+    void doAsTold() {
+        const uint32_t gold = UserData.gold;
+        const Point middle{_driver.stage().stageWidth / 2, _driver.stage().stageHeight / 2};
+        _driver.rest();
+        _driver.tap(whereTheTutorialPoints().value_or(middle));
+        _driver.wait(READING);
+        if (UserData.gold < gold) ++_payments;
+    }
+    void helpHimself() {
+        findsHome(_driver);
+        MapManager::getAllHeroToShangZhen();  // he may have been told that he has no tower
+        const Point sword{_driver.stage().stageWidth - 56, 485};
+        if (!_driver.waitFor(teaches, 2 * READING)) _driver.tap(sword);  // the lesson's end has been refused
+    }
+    void fail(const std::string& fault) const {
+        throw std::runtime_error("lesson " + std::to_string(_lesson.first) + " " + fault + ": " + whereabouts());
+    }
+
+    Driver& _driver;
+    Roamer _chance;
+    Lesson _lesson{};
+    size_t _whims = 0, _tries = 0, _payments = 0;  // in this lesson
+    int64_t _end = 0;                              // of his patience
+};
 
 }  // namespace
 
-void learn(Driver& driver, int step, uint32_t seed) {
-    constexpr int64_t PATIENCE = 600'000;
-    constexpr size_t WHIMS = 12, IN_VAIN = 10;
-    const auto& guide = NewGuide::getInstance();
-    Roamer pupil(driver, seed);
-    std::pair<int32_t, SideGuide> lesson{};
-    size_t whims = 0, obeyed = 0, payments = 0;
-    int64_t end = 0;
-    const auto isOver = [&] {
-        const bool ignoresSideLesson = SceneType.curType == SceneType.BATTLE;
-        return UserData.newGuidIndex >= step && (guide.sideGuide == SideGuide::none || ignoresSideLesson);
-    };
-    while (!isOver()) {
-        const std::pair present{UserData.newGuidIndex, guide.sideGuide};
-        if (std::exchange(lesson, present) != present) {
-            whims = pupil.below(WHIMS);
-            obeyed = payments = 0;
-            end = driver.epoch() + PATIENCE;
-        }
-        if (whims && pupil.below(2)) {
-            --whims;
-            pupil.act();
-            driver.wait(100);  // nobody is quicker
-            continue;
-        }
-        if (++obeyed % IN_VAIN == 0 && SceneType.curType != SceneType.BATTLE) {
-            findsHome(driver);
-            MapManager::getAllHeroToShangZhen();  // he may have been told that he has no tower
-            const Point sword{driver.stage().stageWidth - 56, 485};
-            if (!driver.waitFor(teaches, 2 * READING)) driver.tap(sword);  // the lesson's end has been refused
-        }
-        const uint32_t gold = UserData.gold;
-        payments += obey(driver) && UserData.gold < gold;
-        const char* const fault = payments > 1           ? " has him pay twice: "
-                                  : driver.epoch() > end ? " doesn't go on: "
-                                                         : "";
-        if (*fault) throw std::runtime_error("lesson " + std::to_string(lesson.first) + fault + whereabouts());
-    }
-}
+void learn(Driver& driver, int step, uint32_t seed) { Pupil(driver, seed).learn(step); }
 
 void roam(Driver& driver, double minutes, uint32_t seed) {
     Roamer roamer(driver, seed);
