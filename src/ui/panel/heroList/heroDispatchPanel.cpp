@@ -67,20 +67,13 @@ private:
             _kindGroup->addRadioButton(button);
             _kinds.push_back(put(button, {230 + 90.0 * double(_kinds.size()), 12}));
         }
-        _kindGroup->on(event::CHANGE, _life, [this] {
-            _kind = _kindGroup->selectedIndex();
-            showHeroes(UserData.hero);
-        });
+        _kindGroup->on(event::CHANGE, _life, [this] { showKind(_kindGroup->selectedIndex()); });
         const auto card = [this] {
             return make<HeroItem>([this](HeroItem& chosen) { dispatchHero(*chosen.data()); }, HeroItem::inFull);
         };
         const CellGrid grid{.columns = 7, .step = {105, 0}, .pager = Point{330, 118}, .leastPages = 0};
         _heroes = put(make<PagedCells<HeroItem>>(grid, card), {30, 34});
-        _recruit = put(make<HeroItem>([this](HeroItem&) {
-                           closePanel();
-                           LinkManager::toPub();
-                       }),
-                       {30, 34});
+        _recruit = put(make<HeroItem>([this](HeroItem&) { recruit(); }), {30, 34});
         _recruit->setIcon("hero_addGrid", {7, 8});
         tooltip(*_recruit, "Hết tướng rảnh. Đến Tửu Quán chiêu mộ!");
     }
@@ -93,6 +86,19 @@ private:
         });
         _recruit->visible = heroes.empty();
         _heroes->show(std::move(heroes));
+    }
+
+    void showKind(int kind) {
+        _kindGroup->selectedIndex(kind);
+        _kind = kind;
+        showHeroes(UserData.hero);
+    }
+
+    void recruit() {
+        const bool isTaught = isInLesson(), lacksKindAlone = _kindGroup->selectedIndex() > 0;
+        if (isTaught && lacksKindAlone) return showKind(0);  // any of his heroes will do
+        closePanel();
+        isTaught ? NewGuide::getInstance().endLesson() : LinkManager::toPub();  // all of them have towers already
     }
 
     bool isInLesson() const {  // the tutorial's arrow points into it
