@@ -10,17 +10,18 @@ using Lines = std::vector<GrowthLine>;
 
 std::string change(const Value& now, const Value& next) { return now.text + " → " + next.text; }
 
-Lines figures(const Attributes& now, const Attributes* next = nullptr) {
+Lines figures(const Attributes& now, const Attributes* next = nullptr, Attributes named = {}) {
+    named += now;  // what it has is always named
     Lines lines;
     const auto add = [&](int64_t raw, std::string_view key, int64_t shown, int64_t then) {
         if (raw > 0)
             lines.push_back({getString(key), next ? change(shown, then) : std::to_string(shown), double(shown)});
     };
     const Attributes& then = next ? *next : now;
-    add(now.attack, "attack", now.attackDisplay(), then.attackDisplay());
-    add(now.speed, "attackSpeed", now.speed, then.speed);
-    add(now.range, "range", now.range, then.range);
-    add(now.hp, "addBlood", now.hpDisplay(), then.hpDisplay());
+    add(named.attack, "attack", now.attackDisplay(), then.attackDisplay());
+    add(named.speed, "attackSpeed", now.speed, then.speed);
+    add(named.range, "range", now.range, then.range);
+    add(named.hp, "addBlood", now.hpDisplay(), then.hpDisplay());
     return lines;
 }
 
@@ -43,13 +44,17 @@ Lines withLordAttributes(Lines lines, const EquipVo& equip, Beside beside) {
 
 }  // namespace
 
-Lines EquipUtil::getChange(const Attributes& now, const Attributes& next) { return figures(now, &next); }
+Lines EquipUtil::getChange(const Attributes& now, const Attributes& next) { return figures(now, &next, next); }
 
 Lines EquipUtil::getAttriStrong(const EquipVo& equip) {
-    return withLordAttributes(getChange(equip.figures, equip.atNextLevel()), equip, Beside::itself);
+    const Attributes next = equip.atNextLevel();
+    return withLordAttributes(figures(equip.figures, &next), equip, Beside::itself);
 }
 
-Lines EquipUtil::getJewelryStarUpNature(const EquipVo& equip) { return getChange(equip.figures, equip.atNextStar()); }
+Lines EquipUtil::getJewelryStarUpNature(const EquipVo& equip) {
+    const Attributes next = equip.atNextStar();
+    return figures(equip.figures, &next);
+}
 
 Lines EquipUtil::getZhuGongAttriLvUp(const EquipVo& equip) {
     return withLordAttributes(getJewelryStarUpNature(equip), equip, Beside::nextStar);
@@ -61,7 +66,7 @@ Lines EquipUtil::getZhuGongRecast(const EquipVo& equip) {
 
 Lines EquipUtil::getZhuGongRecastLvUp(const EquipVo& equip) {
     const Attributes next = equipFigures(*equip.tempData, {equip.level, equip.starLevel, equip.recastLevel + 1});
-    return withLordAttributes(getChange(equip.figures, next), equip, Beside::nothing);
+    return withLordAttributes(figures(equip.figures, &next), equip, Beside::nothing);
 }
 
 Lines EquipUtil::getBattleFieldSkill(const BattlefieldSkillTemplateData& skill) {

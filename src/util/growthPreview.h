@@ -14,6 +14,7 @@ struct GrowthLine {
 
 namespace EquipUtil {
 
+// From one piece to the one that it becomes, which may have figures that it lacked.
 std::vector<GrowthLine> getChange(const Attributes& now, const Attributes& next);
 std::vector<GrowthLine> getAttriStrong(const EquipVo&);          // the next strengthening level
 std::vector<GrowthLine> getJewelryStarUpNature(const EquipVo&);  // the next star

@@ -132,6 +132,10 @@ TEST_F(Tooltips, previewsShowTheStepAhead) {
     EXPECT_EQ(lines[0].value, "16 → 17");
     EXPECT_EQ(lines[1].value, "8 → 8");
 
+    const auto changes = EquipUtil::getChange({.attack = 500}, {.attack = 600, .speed = 1});
+    ASSERT_EQ(changes.size(), 2u);
+    EXPECT_EQ(changes[1].value, "0 → 1") << "a piece that it becomes may bring what it lacked";
+
     readRow("app_zhugongStarUp.csv", {{0, "7"}, {23, "2"}, {24, "2.5"}});
     EXPECT_EQ(EquipUtil::getAttriStrong(EquipVo(7, true)).back().value, "2.5% → 2.5%");
 
