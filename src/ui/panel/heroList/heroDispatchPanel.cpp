@@ -75,7 +75,7 @@ private:
         _heroes = put(make<PagedCells<HeroItem>>(grid, card), {30, 34});
         _recruit = put(make<HeroItem>([this](HeroItem&) { recruit(); }), {30, 34});
         _recruit->setIcon("hero_addGrid", {7, 8});
-        tooltip(*_recruit, "Hết tướng rảnh. Đến Tửu Quán chiêu mộ!");
+        tooltip(*_recruit, "Không có tướng rảnh. Có thể chiêu mộ thêm ở Tửu Quán.");
     }
 
     void showHeroes(std::vector<HeroRef> heroes) {
