@@ -202,6 +202,24 @@ TEST_F(Guide, itsArrowLeavesWithAWindowThatClosesBeforeItHasComeToRest) {
     EXPECT_EQ(guide.pointsAt(), icon);
 }
 
+TEST_F(Guide, itsArrowInTheBagShowsOnceWhatCoveredThatHasClosed) {
+    constexpr uint32_t BAG = 3, GIFT = 20;
+    table("app_newGuide.csv", {{"600", "6", "", "0", "0", "132", "536", "58", "58", "1", "1"},
+                               {"601", "16", "", "0", "0", "400", "100", "50", "50", "3", "1"}});
+    SceneType.curType = SceneType.MAIN;
+    guide.toStepGuide(6);
+    pass(300);
+    client.click({20, 20});
+    UIManager::openPanel(BAG);
+    UIManager::openPanel(GIFT);
+    guide.toStepGuide(GuideStep::GIFT_BOX, 0, true);
+    pass(500);
+    EXPECT_FALSE(guide.pointsAt());
+    UIManager::closePanel(GIFT);
+    pass(500);
+    EXPECT_TRUE(guide.pointsAt());
+}
+
 TEST_F(Guide, aLessonThatBeganInTheBagDoesNotBeginAgainWithoutIt) {
     constexpr uint32_t BAG = 3;
     SceneType.curType = SceneType.MAIN;

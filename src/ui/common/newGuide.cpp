@@ -227,7 +227,7 @@ void NewGuide::letPress() { _target.follow(isMain() ? SceneType.MAIN : SceneType
 
 GuideTarget::Place NewGuide::place() const {
     if (isOpening()) return GuideTarget::atHome;
-    const bool hasOpenedWindow = behindOpener() && SceneType.curType == SceneType.MAIN;
+    const bool hasOpenedWindow = _opener && SceneType.curType == SceneType.MAIN;
     return hasOpenedWindow ? GuideTarget::inLateWindow : GuideTarget::inOpenWindow;
 }
 
