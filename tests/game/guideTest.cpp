@@ -202,14 +202,29 @@ TEST_F(Guide, itsArrowLeavesWithAWindowThatClosesBeforeItHasComeToRest) {
     EXPECT_EQ(guide.pointsAt(), icon);
 }
 
-TEST_F(Guide, itsArrowInTheBagShowsOnceWhatCoveredThatHasClosed) {
+class GuideFromAHouse : public Guide {
+protected:
+    GuideFromAHouse() {
+        table("app_newGuide.csv", {{"600", "6", "", "0", "0", "500", "300", "50", "50", "3", "1"},
+                                   {"601", "6", "", "0", "0", "200", "400", "50", "50", "3", "1"},
+                                   {"602", "16", "", "0", "0", "400", "100", "50", "50", "3", "1"}});
+        _house->graphics().beginFill(0);
+        _house->graphics().rect({500, 300, 50, 50});
+        _house->handCursor = true;
+        Global.game->sceneLayer->addChild(_house);
+        SceneType.curType = SceneType.MAIN;
+        guide.toStepGuide(6);
+        pass(300);
+        client.click({525, 325});
+    }
+    ~GuideFromAHouse() override { _house->removeFromParent(); }
+
+private:
+    const Ref<View> _house = make<View>();
+};
+
+TEST_F(GuideFromAHouse, anArrowInTheBagShowsOnceWhatCoveredThatHasClosed) {
     constexpr uint32_t BAG = 3, GIFT = 20;
-    table("app_newGuide.csv", {{"600", "6", "", "0", "0", "132", "536", "58", "58", "1", "1"},
-                               {"601", "16", "", "0", "0", "400", "100", "50", "50", "3", "1"}});
-    SceneType.curType = SceneType.MAIN;
-    guide.toStepGuide(6);
-    pass(300);
-    client.click({20, 20});
     UIManager::openPanel(BAG);
     UIManager::openPanel(GIFT);
     guide.toStepGuide(GuideStep::GIFT_BOX, 0, true);
@@ -218,6 +233,16 @@ TEST_F(Guide, itsArrowInTheBagShowsOnceWhatCoveredThatHasClosed) {
     UIManager::closePanel(GIFT);
     pass(500);
     EXPECT_TRUE(guide.pointsAt());
+}
+
+TEST_F(GuideFromAHouse, anArrowAtBareGroundLeadsBackThereWhateverElseHePressesFirst) {
+    const auto house = guide.pointsAt();
+    guide.goOn();
+    pass(500);
+    const auto bare = guide.pointsAt();
+    client.click({700, 200});
+    client.click(*bare);
+    EXPECT_EQ(guide.pointsAt(), house);
 }
 
 TEST_F(Guide, aLessonThatBeganInTheBagDoesNotBeginAgainWithoutIt) {

@@ -103,8 +103,11 @@ void GuideTarget::notePress(const Event& press) {
     if (isInOtherWindow || !_arrow.visible) return;
     _isPassedOver = isAside(press);
     if (_isPassedOver || isInside() || isInWindow()) return;
-    const bool isBare = isAtArrow(press) && !canBePressed(press.target) && !canBePressed(under(_arrow));
-    isBare ? atNothing() : pressed();
+    const bool isThere = isAtArrow(press);
+    if (canBePressed(under(_arrow)) || (isThere && canBePressed(press.target)))
+        pressed();
+    else if (isThere)
+        atNothing();
 }
 
 bool GuideTarget::isAtArrow(const Event& press) const {
