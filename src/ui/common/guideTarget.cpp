@@ -9,6 +9,7 @@
 #include "ui/face/faceLayer.h"
 #include "ui/face/fightButton.h"
 #include "ui/face/loginButtons.h"
+#include "ui/face/taskButton.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/shell.h"
 #include "ui/scene/sceneType.h"
@@ -33,7 +34,7 @@ bool isAtWindow(const DisplayObject* target) {  // which may still slide in or a
 
 bool hasItsPlace(const DisplayObject* target) {
     if (!target || !target->handCursor) return false;
-    return !isAtIcon(target) || shell<LoginButtons>().contains(*target) ||
+    return !isAtIcon(target) || shell<LoginButtons>().contains(*target) || shell<TaskButton>().contains(*target) ||
            dynamic_cast<const FightButton*>(target->parent());
 }
 
@@ -120,8 +121,8 @@ bool GuideTarget::isAside(const Event& press) {
     return isAtIcon(under(_arrow)) || (isInGame && (isInside() || isAtWindow(under(_arrow))));
 }
 
-// Towers, the battle and the first gifts have their places, but other icons may stand elsewhere than the table says:
-// who presses the same again means it.
+// Towers, the battle, the tasks and the first gifts have their places, but other icons may stand elsewhere than the
+// table says: who presses the same again means it.
 bool GuideTarget::isAtOtherIcon(const Event& press) {
     if (isAtArrow(press)) return false;
     const Point at = _lesson.toLocal(press.stagePoint);
