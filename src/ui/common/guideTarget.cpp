@@ -104,6 +104,8 @@ void GuideTarget::notePress(const Event& press) {
     if (isInOtherWindow || !_arrow.visible) return;
     _isPassedOver = isAside(press);
     if (_isPassedOver || isInside() || isInWindow()) return;
+    // Another place on the map will do as well, but only where the arrow stands at one: else he would be led back to
+    // bare ground.
     const bool isThere = isAtArrow(press);
     if (canBePressed(under(_arrow)) || (isThere && canBePressed(press.target)))
         pressed();
