@@ -153,6 +153,7 @@ private:
     struct Training {
         int mode = 0;
         double end = 0;  // on the world's clock
+        Life goesOn;
     };
 
     void initChildUI() override {
@@ -219,12 +220,12 @@ private:
     }
 
     void begin(const Long& heroId, int mode, double seconds) {
-        const double end = worldMilliseconds() + seconds * 1000;
-        _training[heroId] = {mode, end};
+        _training.erase(heroId);  // with its end: the server may list a hero twice
+        Training& training = _training[heroId];
+        training.mode = mode;
+        training.end = worldMilliseconds() + seconds * 1000;
         if (seconds <= 0) return send(CGTrainningEndMessage{heroId});  // asking anew after a refusal would never end
-        dueIn(shown, seconds * 1000, [this, heroId, end] {
-            const auto entry = _training.find(heroId);
-            if (entry == _training.end() || entry->second.end != end) return;  // ended or listed anew meanwhile
+        dueIn(training.goesOn, seconds * 1000, [this, heroId] {
             finish(heroId);
             playClip("TrainSuccess");
         });
