@@ -2,6 +2,7 @@
 #include <string>
 #include <vector>
 
+#include "net/networkView.h"
 #include "net/wire/fields.h"
 #include "net/wire/frame.h"
 #include "runtime/http.h"
@@ -15,6 +16,7 @@ public:
     ~FakeNetwork() {  // leaves nothing on its way that the next test would wait for
         while (!open.empty()) answer(0, {.error = "The test is over"});
         http::useNetwork(nullptr);
+        NetworkView = {};  // which takes the line for broken by now
     }
 
     int type(size_t request) const { return readHttpFrame(open.at(request).body)->type; }

@@ -8,6 +8,7 @@
 #include "game.h"
 #include "globals/arenaHub.h"
 #include "globals/platformParam.h"
+#include "globals/pvpFight.h"
 #include "globals/roleData.h"
 #include "globals/unionData.h"
 #include "manager/link/soldiers.h"
@@ -33,6 +34,7 @@ struct Acquaintance {
         clearGameData();
         RoleData = {};
         ArenaHub = {};
+        PvpFight = {};
         UnionData = {};
         LinkManager::Robbing = {};
     }

@@ -59,7 +59,6 @@ protected:
     }
     ~Duels() override {
         UserData = {};
-        PvpFight = {};
         HeroBossData = {};
         SuperBossData = {};
     }

@@ -143,8 +143,6 @@ TEST_F(March, aSkillStrikesTheEnemysTroopsAlone) {
 
 class Soldiers : public Battleground {
 protected:
-    ~Soldiers() override { PvpFight = {}; }
-
     // What a clip tells in so many ticks, by the tick: K for a key frame, E for the end of a pass.
     std::string told(std::vector<Frame> frames, bool loop, int ticks) {
         figure("clip", "soldierbattle", std::move(frames));

@@ -8,6 +8,7 @@
 #include "ui/kit/offer.h"
 #include "ui/kit/panel.h"
 #include "ui/kit/scene.h"
+#include "ui/kit/shell.h"
 
 namespace {
 
@@ -16,11 +17,14 @@ struct Opening {
     std::vector<Request> asked;
     Call askOthers{};
 };
-constexpr uint32_t SCENE = 0;          // no window's id
-std::map<uint32_t, Opening> openings;  // the last of each window, and of a scene
+constexpr uint32_t SCENE = 0;  // no window's id
+struct Openings : Counted {
+    std::map<uint32_t, Opening> last;  // of each window, and of a scene
+};
+Opening& lastOpening(uint32_t panelId) { return shell<Openings>().last[panelId]; }
 
 void askAgain(uint32_t panelId) {
-    const Opening& opening = openings[panelId];
+    const Opening& opening = lastOpening(panelId);
     if (!opening.isShown) return;
     for (const Request& request : opening.asked) linkWorld().send(request);
     if (opening.askOthers) opening.askOthers();
@@ -36,7 +40,7 @@ bool asks(BasePanel& window) {
 }  // namespace
 
 void noteOpening(uint32_t panelId, Life& shown, const std::vector<Request>& asked) {
-    openings[panelId] = {shown.token(), asked};
+    lastOpening(panelId) = {shown.token(), asked};
 }
 void noteEntering(const std::vector<Request>& asked) { noteOpening(SCENE, sceneLife(), asked); }
 void askWithScene(Call ask) {
@@ -44,8 +48,8 @@ void askWithScene(Call ask) {
     askAgainWithScene(std::move(ask));
 }
 void askAgainWithScene(Call ask) {
-    if (!openings[SCENE].isShown) noteEntering({});  // no action has led there
-    openings[SCENE].askOthers = std::move(ask);
+    if (!lastOpening(SCENE).isShown) noteEntering({});  // no action has led there
+    lastOpening(SCENE).askOthers = std::move(ask);
 }
 
 std::vector<BasePanel*> askForWindows() {
